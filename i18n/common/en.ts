@@ -1,0 +1,17 @@
+const en = {
+  startSleep: "Start sleep",
+  you: "You",
+  signInDetails: "Sign in",
+  cancel: "Cancel",
+  tryAgain: "Try again",
+  back: "Back",
+  guestAccount: "Guest",
+  gotIt: "Got it",
+  checkInClose: "Close",
+  homeZevivuAi: "Vorazo ZE",
+  sleepScore: "Sleep score",
+  reportMinutes: "{{value0}} min",
+  durationHoursMinutes: "{{value0}}h {{value1}}m",
+} as const;
+
+export default en;

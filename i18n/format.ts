@@ -1,0 +1,90 @@
+import type { Locale } from "./locale";
+import { currentLocale } from "./translate";
+
+const CACHE_LIMIT = 64;
+
+type Options = Intl.NumberFormatOptions | Intl.DateTimeFormatOptions;
+
+/** Building a locale formatter costs far more than using one, so each is kept by locale and options. */
+function formatterCache<O extends Options, F>(build: (locale: string, options: O | undefined) => F) {
+  const cache = new Map<string, F>();
+  return {
+    get(locale: string, options?: O): F {
+      const given = Object.entries(options ?? {}).filter(([, value]) => value !== undefined);
+      const key = JSON.stringify([locale, given.sort(([a], [b]) => (a < b ? -1 : 1))]);
+      const kept = cache.get(key);
+      if (kept) return kept;
+      const formatter = build(locale, options);
+      const [oldest] = cache.keys();
+      if (cache.size >= CACHE_LIMIT && oldest !== undefined) cache.delete(oldest);
+      cache.set(key, formatter);
+      return formatter;
+    },
+    clear: () => cache.clear(),
+  };
+}
+
+const numbers = formatterCache((locale, options?: Intl.NumberFormatOptions) => new Intl.NumberFormat(locale, options));
+const dates = formatterCache(
+  (locale, options?: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, options),
+);
+
+/** Formatters built under earlier device settings are not used again. */
+export function clearFormatters(): void {
+  numbers.clear();
+  dates.clear();
+}
+
+export function formatNumber(value: number, options?: Intl.NumberFormatOptions, locale: Locale = currentLocale()) {
+  return numbers.get(locale, options).format(value);
+}
+
+function oneDecimal(value: number): string {
+  return String(Math.round(value * 10) / 10);
+}
+
+/** A compact count: 12.3k in English, 1.2万 in Chinese and Japanese, 1.2만 in Korean. */
+export function formatCountK(value: number, locale: Locale = currentLocale()): string {
+  if (typeof value !== "number" || !Number.isFinite(value)) return "0";
+  const count = Math.max(0, Math.trunc(value));
+  if (locale === "en") return count < 1_000 ? String(count) : `${oneDecimal(count / 1_000)}k`;
+  if (count < 10_000) return formatNumber(count, undefined, locale);
+  return oneDecimal(count / 10_000) + (locale === "ko" ? "만" : "万");
+}
+
+export function formatDate(
+  value: Date | number,
+  options?: Intl.DateTimeFormatOptions,
+  locale: Locale = currentLocale(),
+): string {
+  const instant = typeof value === "string" ? NaN : Number(value ?? NaN);
+  return Number.isFinite(instant) ? dates.get(locale, options).format(instant) : "—";
+}
+
+export function formatTime(
+  value: Date | number,
+  uses24HourClock?: boolean | null,
+  locale: Locale = currentLocale(),
+  timeZone?: string,
+): string {
+  const hour12 = typeof uses24HourClock === "boolean" ? !uses24HourClock : undefined;
+  const text = formatDate(value, { hour: "numeric", minute: "2-digit", hour12, timeZone }, locale);
+  // Some engines write the first minutes of a 24-hour day as 24:05.
+  return uses24HourClock === true ? text.replace(/^24(?=:)/, "00") : text;
+}
+
+function paddedClock(date: Date, locale: Locale, timeZone?: string): string {
+  return formatTime(date, true, locale, timeZone).replace(/^\d(?=:)/, "0$&");
+}
+
+/** Hour and minute on a 24-hour clock; takes a date, milliseconds or an ISO 8601 text. */
+export function clock24(value: Date | number | string, locale: Locale = currentLocale()): string {
+  return paddedClock(value instanceof Date ? value : new Date(value), locale);
+}
+
+/** The clock text of a minute of the day; minutes outside the day wrap. */
+export function clockAtMinutes(minutes: number, locale: Locale = currentLocale()): string {
+  const minute = ((Math.round(minutes) % 1440) + 1440) % 1440;
+  // A fixed day in UTC: a planned 02:30 reads 02:30 also on the day the clocks skip it.
+  return paddedClock(new Date(minute * 60_000), locale, "UTC");
+}

@@ -1,0 +1,105 @@
+import { getCalendars, getLocales } from "expo-localization";
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from "react";
+import { AppState } from "react-native";
+
+import { keyValueStore } from "@/native/keyValueStore";
+
+import { clearFormatters, formatTime } from "./format";
+import {
+  LANGUAGE_STORAGE_KEY,
+  type LanguagePreference,
+  type Locale,
+  parseLanguagePreference,
+  resolveLocale,
+  resolveSystemLocale,
+} from "./locale";
+import { i18n, type TextKey, translate, type TranslationParams } from "./translate";
+
+export * from "./format";
+export * from "./locale";
+export * from "./translate";
+
+/** The device's languages, most preferred first. */
+export function deviceLanguages(): string[] {
+  return getLocales().map((locale) => locale.languageTag);
+}
+
+/** The time of day of `date`, with the 12- or 24-hour clock that the device uses. */
+export function formatLocalClock(date: Date | number): string {
+  return formatTime(date, getCalendars()[0]?.uses24hourClock);
+}
+
+type Language = {
+  /** True once the stored choice is in force; never false again. */
+  ready: boolean;
+  locale: Locale;
+  /** The language that the device alone would give. */
+  systemLocale: Locale;
+  preference: LanguagePreference;
+  setPreference(value: LanguagePreference): Promise<void>;
+};
+
+const LanguageContext = createContext<Language | null>(null);
+
+export function LanguageProvider({ children }: { children: ReactNode }) {
+  const [tags, setTags] = useState(deviceLanguages);
+  const [preference, setStoredPreference] = useState<LanguagePreference>("system");
+  const [ready, setReady] = useState(false);
+  const locale = resolveLocale(preference, tags);
+  const systemLocale = resolveSystemLocale(tags);
+
+  useEffect(() => {
+    let mounted = true;
+    const start = async () => {
+      const stored = parseLanguagePreference(await keyValueStore.getItem(LANGUAGE_STORAGE_KEY).catch(() => null));
+      if (!mounted) return;
+      i18n.changeLanguage(resolveLocale(stored, deviceLanguages()));
+      setStoredPreference(stored);
+      setReady(true);
+    };
+    void start();
+    return () => {
+      mounted = false;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (ready) i18n.changeLanguage(locale);
+  }, [ready, locale]);
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state !== "active") return;
+      clearFormatters();
+      setTags((held) => {
+        const current = deviceLanguages();
+        return current.join() === held.join() ? held : current;
+      });
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const setPreference = useCallback(async (value: LanguagePreference) => {
+    await keyValueStore.setItem(LANGUAGE_STORAGE_KEY, value);
+    i18n.changeLanguage(resolveLocale(value, deviceLanguages()));
+    setStoredPreference(value);
+  }, []);
+
+  const value = useMemo(
+    () => ({ ready, locale, systemLocale, preference, setPreference }),
+    [ready, locale, systemLocale, preference, setPreference],
+  );
+  return <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider>;
+}
+
+export function useI18n() {
+  const language = useContext(LanguageContext);
+  if (!language) throw new Error("useI18n must be used inside LanguageProvider");
+  const { locale, ready } = language;
+  // A new function for each language, so that whatever was worked out from it is worked out again.
+  const t = useCallback(
+    (key: TextKey, params?: TranslationParams) => translate(key, { lng: ready ? locale : undefined, ...params }),
+    [locale, ready],
+  );
+  return useMemo(() => ({ ...language, t }), [language, t]);
+}

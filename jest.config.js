@@ -1,0 +1,7 @@
+/** @type {import("jest").Config} */
+module.exports = {
+  preset: "jest-expo/web",
+  setupFiles: ["<rootDir>/scripts/jestSetup.ts"],
+  testMatch: ["<rootDir>/**/*.test.ts", "<rootDir>/**/*.test.tsx"],
+  testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/e2e/"],
+};

@@ -1,0 +1,70 @@
+/** Samples in one analysed frame: 32 ms. */
+export const FRAME_SIZE = 512;
+
+const HALF = FRAME_SIZE / 2;
+
+/** Power spectra of real frames, without allocating: a complex transform of half the length, then untangled. */
+export class Spectrum {
+  /** Power of the bins 0 to FRAME_SIZE / 2 of the last frame. */
+  readonly power = new Float32Array(HALF + 1);
+
+  private readonly window = new Float32Array(FRAME_SIZE);
+  private readonly real = new Float32Array(HALF);
+  private readonly imaginary = new Float32Array(HALF);
+  private readonly cosines = new Float32Array(HALF + 1);
+  private readonly sines = new Float32Array(HALF + 1);
+  private readonly order = new Uint16Array(HALF);
+
+  constructor() {
+    for (let i = 0; i < FRAME_SIZE; i++) {
+      // Scaled so that a full-scale sine has the power 1 in its bins together.
+      this.window[i] = (0.5 - 0.5 * Math.cos((2 * Math.PI * i) / FRAME_SIZE)) * Math.sqrt(16 / 3) / FRAME_SIZE;
+    }
+    for (let k = 0; k <= HALF; k++) {
+      this.cosines[k] = Math.cos((2 * Math.PI * k) / FRAME_SIZE);
+      this.sines[k] = -Math.sin((2 * Math.PI * k) / FRAME_SIZE);
+    }
+    for (let i = 0, bits = Math.log2(HALF); i < HALF; i++) {
+      let reversed = 0;
+      for (let bit = 0; bit < bits; bit++) reversed |= ((i >> bit) & 1) << (bits - 1 - bit);
+      this.order[i] = reversed;
+    }
+  }
+
+  /** Fills `power` from the FRAME_SIZE samples that begin at `start`. */
+  measure(samples: Float32Array, start: number): void {
+    const { window, real, imaginary, order, cosines, sines, power } = this;
+    for (let i = 0; i < HALF; i++) {
+      const to = order[i]!;
+      real[to] = samples[start + 2 * i]! * window[2 * i]!;
+      imaginary[to] = samples[start + 2 * i + 1]! * window[2 * i + 1]!;
+    }
+    for (let size = 1; size < HALF; size *= 2) {
+      const stride = HALF / size;
+      for (let k = 0; k < size; k++) {
+        const c = cosines[k * stride]!;
+        const s = sines[k * stride]!;
+        for (let a = k; a < HALF; a += 2 * size) {
+          const b = a + size;
+          const r = real[b]! * c - imaginary[b]! * s;
+          const i = real[b]! * s + imaginary[b]! * c;
+          real[b] = real[a]! - r;
+          imaginary[b] = imaginary[a]! - i;
+          real[a] = real[a]! + r;
+          imaginary[a] = imaginary[a]! + i;
+        }
+      }
+    }
+    for (let k = 0; k <= HALF; k++) {
+      const a = k % HALF;
+      const b = (HALF - k) % HALF;
+      const evenReal = (real[a]! + real[b]!) / 2;
+      const evenImaginary = (imaginary[a]! - imaginary[b]!) / 2;
+      const oddReal = (imaginary[a]! + imaginary[b]!) / 2;
+      const oddImaginary = (real[b]! - real[a]!) / 2;
+      const r = evenReal + oddReal * cosines[k]! - oddImaginary * sines[k]!;
+      const i = evenImaginary + oddReal * sines[k]! + oddImaginary * cosines[k]!;
+      power[k] = r * r + i * i;
+    }
+  }
+}

@@ -1,0 +1,13 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+
+/** Plain texts by key, kept on this device; every call may fail. */
+export type KeyValueStore = {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+  getAllKeys(): Promise<readonly string[]>;
+  /** Removes all of the keys in one call. */
+  multiRemove(keys: readonly string[]): Promise<void>;
+};
+
+export const keyValueStore: KeyValueStore = AsyncStorage;

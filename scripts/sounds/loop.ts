@@ -1,0 +1,158 @@
+import { transform } from "./fourier";
+import type { Random } from "./random";
+
+export const SAMPLE_RATE = 22050;
+
+/**
+ * A sound on a ring: after its last sample comes its first. Everything here writes and filters around the ring,
+ * so a finished loop has no seam to hide. Lengths are whole seconds, which stay whole samples at any device's rate.
+ */
+export type Loop = Float64Array;
+
+/** Points of a curve over frequency: [hertz, decibels], rising in frequency. */
+export type Spectrum = readonly (readonly [number, number])[];
+
+export const decibels = (value: number) => 10 ** (value / 20);
+
+export const silence = (seconds: number): Loop => new Float64Array(Math.round(seconds * SAMPLE_RATE));
+
+export function mix(...layers: (readonly [Loop, number])[]): Loop {
+  const sum = new Float64Array(layers[0]?.[0].length ?? 0);
+  for (const [layer, level] of layers) {
+    const gain = decibels(level);
+    for (let index = 0; index < sum.length; index++) sum[index]! += gain * layer[index]!;
+  }
+  return sum;
+}
+
+export const shapeBy = (loop: Loop, curve: Loop): Loop => loop.map((sample, index) => sample * curve[index]!);
+
+/** Filters around the ring: a short kernel colours a sound, a long one gives it a room. */
+export function convolve(loop: Loop, kernel: Float64Array): Loop {
+  const size = 2 ** Math.ceil(Math.log2(kernel.length * 2 + 8192));
+  const block = size - kernel.length + 1;
+  const kernelReal = new Float64Array(size);
+  const kernelImaginary = new Float64Array(size);
+  kernelReal.set(kernel);
+  transform(kernelReal, kernelImaginary);
+  const result = new Float64Array(loop.length);
+  for (let start = 0; start < loop.length; start += block) {
+    const real = new Float64Array(size);
+    const imaginary = new Float64Array(size);
+    real.set(loop.subarray(start, start + block));
+    transform(real, imaginary);
+    for (let bin = 0; bin < size; bin++) {
+      const re = real[bin]! * kernelReal[bin]! - imaginary[bin]! * kernelImaginary[bin]!;
+      imaginary[bin] = real[bin]! * kernelImaginary[bin]! + imaginary[bin]! * kernelReal[bin]!;
+      real[bin] = re;
+    }
+    transform(real, imaginary, true);
+    for (let index = 0; index < size; index++) {
+      result[(start + index) % loop.length]! += real[index]! / size;
+    }
+  }
+  return result;
+}
+
+function levelAt(spectrum: Spectrum, hertz: number): number {
+  const after = spectrum.findIndex(([frequency]) => frequency >= hertz);
+  const [highFrequency, highLevel] = spectrum.at(after)!;
+  if (after <= 0) return highLevel;
+  const [lowFrequency, lowLevel] = spectrum[after - 1]!;
+  const share = Math.log(hertz / lowFrequency) / Math.log(highFrequency / lowFrequency);
+  return lowLevel + share * (highLevel - lowLevel);
+}
+
+export function colour(loop: Loop, spectrum: Spectrum): Loop {
+  const size = 4096;
+  const real = new Float64Array(size);
+  for (let bin = 1; bin <= size / 2; bin++) {
+    real[bin] = real[size - bin] = decibels(levelAt(spectrum, (bin * SAMPLE_RATE) / size));
+  }
+  transform(real, new Float64Array(size), true);
+  const kernel = real.map((_, index) => {
+    const window = 0.5 - 0.5 * Math.cos((2 * Math.PI * index) / size);
+    return (real[(index + size / 2) % size]! * window) / size;
+  });
+  return convolve(loop, kernel);
+}
+
+/** Noise with the given colour, at a root mean square of 1. */
+export function noise(random: Random, seconds: number, spectrum: Spectrum): Loop {
+  const coloured = colour(silence(seconds).map(() => random.normal()), spectrum);
+  const power = coloured.reduce((sum, sample) => sum + sample * sample, 0) / coloured.length;
+  return coloured.map((sample) => sample / Math.sqrt(power));
+}
+
+/** A gain that wanders slowly by about `depth` decibels, changing no faster than `hertz`. */
+export function drift(random: Random, seconds: number, hertz: number, depth: number): Loop {
+  const fastest = Math.max(1, Math.floor(hertz * seconds));
+  const waves = Array.from({ length: 7 }, () => ({
+    turns: 1 + Math.floor(random.next() * fastest),
+    phase: random.between(0, 2 * Math.PI),
+  }));
+  const curve = silence(seconds);
+  return curve.map((_, index) => {
+    const turn = (2 * Math.PI * index) / curve.length;
+    const sum = waves.reduce((total, { turns, phase }) => total + Math.sin(turn * turns + phase), 0);
+    return decibels((depth * sum) / Math.sqrt(waves.length / 2));
+  });
+}
+
+/** Moments all around the ring with gaps as `gap` draws them, stretched a little so that the last one closes it. */
+export function momentsAround(seconds: number, gap: () => number): number[] {
+  const moments: number[] = [];
+  let end = 0;
+  while (end < seconds) {
+    moments.push(end);
+    end += gap();
+  }
+  return moments.map((moment) => (moment * seconds) / end);
+}
+
+/** Adds `length` seconds of a sound that begins at `at`; what passes the end goes on at the start. */
+export function place(loop: Loop, at: number, length: number, sampleAt: (time: number) => number): void {
+  const first = Math.round(at * SAMPLE_RATE);
+  const count = Math.ceil(length * SAMPLE_RATE);
+  for (let index = 0; index < count; index++) {
+    const position = (((first + index) % loop.length) + loop.length) % loop.length;
+    loop[position]! += sampleAt(index / SAMPLE_RATE);
+  }
+}
+
+/** One small resonant knock: a drop, a crackle. `ring` is the time in seconds until it is loudest. */
+export function knock(loop: Loop, at: number, hertz: number, ring: number, gain: number, phase = 0): void {
+  place(loop, at, ring * 10, (time) => {
+    const swing = time / ring;
+    return gain * swing * Math.exp(1 - swing) * Math.sin(2 * Math.PI * hertz * time + phase);
+  });
+}
+
+/** A room or a landscape: what comes back of a sound, fading by 60 decibels in `seconds`. */
+export function echoes(random: Random, seconds: number, spectrum: Spectrum): Float64Array {
+  const tail = noise(random, Math.ceil(seconds), spectrum).subarray(0, Math.round(seconds * SAMPLE_RATE));
+  const scale = Math.sqrt(tail.length / 14);
+  return tail.map((sample, index) => {
+    const onset = Math.min(1, index / (0.02 * SAMPLE_RATE));
+    return (sample * onset * Math.exp((-6.9 * index) / tail.length)) / scale;
+  });
+}
+
+/** Turns the ring so that playing starts, and later wraps, at a zero crossing in its quietest moment. */
+export function startQuietly(loop: Loop): Loop {
+  const window = SAMPLE_RATE / 5;
+  let energy = 0;
+  for (let index = 0; index < window; index++) energy += loop[index]! ** 2;
+  let quietest = energy;
+  let start = 0;
+  for (let index = 1; index < loop.length; index++) {
+    energy += loop[(index + window - 1) % loop.length]! ** 2 - loop[index - 1]! ** 2;
+    if (energy < quietest) {
+      quietest = energy;
+      start = index;
+    }
+  }
+  start = (start + window / 2) % loop.length;
+  while (loop[start]! > 0 || loop[(start + 1) % loop.length]! <= 0) start = (start + 1) % loop.length;
+  return loop.map((_, index) => loop[(index + start) % loop.length]!);
+}

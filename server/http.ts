@@ -1,0 +1,197 @@
+import http from "node:http";
+import type { AddressInfo } from "node:net";
+
+import type { Account, World } from "./world";
+
+export type Call = {
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: http.IncomingHttpHeaders;
+  /** The JSON body; an empty object without one. */
+  body: Record<string, unknown>;
+  token: string;
+  /** The address that the caller reached the server under. */
+  origin: string;
+};
+
+export type Answer = object;
+
+/** A page or a redirect, where a reply isn't JSON. */
+export class Page {
+  constructor(
+    readonly html: string,
+    readonly headers: Record<string, string> = {},
+    readonly status = 200,
+  ) {}
+}
+
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    readonly error?: string,
+  ) {
+    super(code);
+  }
+}
+
+type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+
+/** `open` routes need no sign-in; all others get the account of the caller's token. */
+export type Route =
+  | { method: Method; path: string; open: true; answer(call: Call, world: World): Answer | Promise<Answer> }
+  | {
+      method: Method;
+      path: string;
+      open?: false;
+      answer(call: Call, world: World, account: Account): Answer | Promise<Answer>;
+    };
+
+/** What a person at a desk or a journey asks the server to do wrong. */
+export type Fault = {
+  method?: string;
+  /** The beginning of the path. */
+  path: string;
+  status?: number;
+  code?: string;
+  delayMs?: number;
+  drop?: boolean;
+  /** How many calls it spoils; all of them when absent. */
+  times?: number;
+};
+
+export type LoggedCall = { method: string; path: string; status: number; body: unknown; token: string };
+
+export type StandInServer = {
+  url: string;
+  world: World;
+  log: LoggedCall[];
+  fail(fault: Fault): void;
+  heal(): void;
+  close(): Promise<void>;
+};
+
+const CORS = {
+  "Access-Control-Allow-Origin": "*",
+  "Access-Control-Allow-Methods": "GET, POST, PUT, PATCH, DELETE, OPTIONS",
+  "Access-Control-Max-Age": "600",
+};
+
+function matchPath(pattern: string, path: string): Record<string, string> | null {
+  const wanted = pattern.split("/");
+  const given = path.split("/");
+  if (wanted.length !== given.length) return null;
+  const params: Record<string, string> = {};
+  for (const [index, part] of wanted.entries()) {
+    const value = given[index] ?? "";
+    if (part.startsWith(":")) params[part.slice(1)] = decodeURIComponent(value);
+    else if (part !== value) return null;
+  }
+  return params;
+}
+
+async function readBody(request: http.IncomingMessage): Promise<Record<string, unknown>> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  const text = Buffer.concat(chunks).toString("utf8");
+  if (!text) return {};
+  try {
+    const value: unknown = JSON.parse(text);
+    if (value !== null && typeof value === "object") return value as Record<string, unknown>;
+  } catch {
+    // Told to the caller below.
+  }
+  throw new Refusal(400, "bad_request", "The body is not a JSON object.");
+}
+
+function accountOf(world: World, token: string): Account {
+  const account = world.accounts.get(world.tokens.get(token) ?? "");
+  if (!account) throw new Refusal(401, "session_expired");
+  if (account.deletion === "pending") throw new Refusal(401, "account_deletion_pending");
+  if (account.deletion === "deleted") throw new Refusal(401, "account_deleted");
+  return account;
+}
+
+export async function startServer(routes: readonly Route[], world: World, port = 0): Promise<StandInServer> {
+  const log: LoggedCall[] = [];
+  let faults: Fault[] = [];
+
+  const takeFault = (method: string, path: string): Fault | undefined => {
+    const fault = faults.find((one) => path.startsWith(one.path) && (!one.method || one.method === method));
+    if (fault?.times !== undefined) {
+      fault.times -= 1;
+      if (fault.times <= 0) faults = faults.filter((one) => one !== fault);
+    }
+    return fault;
+  };
+
+  const answer = async (method: string, path: string, call: Call): Promise<Answer> => {
+    const found = routes.flatMap((route) => {
+      const params = route.method === method ? matchPath(route.path, path) : null;
+      return params ? [{ route, params }] : [];
+    })[0];
+    if (!found) throw new Refusal(404, "not_found");
+    const { route, params } = found;
+    const known = { ...call, params };
+    return route.open ? route.answer(known, world) : route.answer(known, world, accountOf(world, call.token));
+  };
+
+  const server = http.createServer((request, response) => {
+    const serve = async () => {
+      const method = request.method ?? "GET";
+      const url = new URL(request.url ?? "/", `http://${request.headers.host}`);
+      const send = (status: number, body: string, headers: Record<string, string>) => {
+        response.writeHead(status, { ...CORS, ...headers });
+        response.end(body);
+      };
+      if (method === "OPTIONS") {
+        const headers = request.headers["access-control-request-headers"] ?? "*";
+        return send(204, "", { "Access-Control-Allow-Headers": headers });
+      }
+
+      const token = request.headers.authorization?.replace(/^Bearer /, "") ?? "";
+      const entry: LoggedCall = { method, path: url.pathname + url.search, status: 0, body: null, token };
+      log.push(entry);
+      try {
+        const body = await readBody(request);
+        entry.body = body;
+        const fault = takeFault(method, url.pathname);
+        if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+        if (fault?.drop) return request.socket.destroy();
+        if (fault?.status) throw new Refusal(fault.status, fault.code ?? "asked_for");
+        const call: Call = { params: {}, query: url.searchParams, headers: request.headers, body, token, origin: url.origin };
+        const reply = await answer(method, url.pathname, call);
+        const page = reply instanceof Page ? reply : null;
+        entry.status = page?.status ?? 200;
+        if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });
+        return send(200, JSON.stringify(reply), { "Content-Type": "application/json" });
+      } catch (failure) {
+        const refusal = failure instanceof Refusal ? failure : new Refusal(500, "server_error", String(failure));
+        entry.status = refusal.status;
+        return send(refusal.status, JSON.stringify({ code: refusal.code, error: refusal.error }), {
+          "Content-Type": "application/json",
+        });
+      }
+    };
+    void serve();
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once("error", reject);
+    server.listen(port, "127.0.0.1", resolve);
+  });
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    world,
+    log,
+    fail: (fault) => faults.push({ ...fault }),
+    heal: () => {
+      faults = [];
+    },
+    close: () =>
+      new Promise((resolve) => {
+        server.closeAllConnections();
+        server.close(() => resolve());
+      }),
+  };
+}
