@@ -14,6 +14,7 @@ import planEn from "./plan/en";
 import launchEn from "./launch/en";
 import summaryEn from "./summary/en";
 import homeEn from "./home/en";
+import comingEn from "./coming/en";
 import errorsJa from "./errors/ja";
 import commonJa from "./common/ja";
 import appJa from "./app/ja";
@@ -29,6 +30,7 @@ import planJa from "./plan/ja";
 import launchJa from "./launch/ja";
 import summaryJa from "./summary/ja";
 import homeJa from "./home/ja";
+import comingJa from "./coming/ja";
 import errorsKo from "./errors/ko";
 import commonKo from "./common/ko";
 import appKo from "./app/ko";
@@ -44,6 +46,7 @@ import planKo from "./plan/ko";
 import launchKo from "./launch/ko";
 import summaryKo from "./summary/ko";
 import homeKo from "./home/ko";
+import comingKo from "./coming/ko";
 import errorsZhCN from "./errors/zh-CN";
 import commonZhCN from "./common/zh-CN";
 import appZhCN from "./app/zh-CN";
@@ -59,6 +62,7 @@ import planZhCN from "./plan/zh-CN";
 import launchZhCN from "./launch/zh-CN";
 import summaryZhCN from "./summary/zh-CN";
 import homeZhCN from "./home/zh-CN";
+import comingZhCN from "./coming/zh-CN";
 import errorsZhTW from "./errors/zh-TW";
 import commonZhTW from "./common/zh-TW";
 import appZhTW from "./app/zh-TW";
@@ -74,6 +78,7 @@ import planZhTW from "./plan/zh-TW";
 import launchZhTW from "./launch/zh-TW";
 import summaryZhTW from "./summary/zh-TW";
 import homeZhTW from "./home/zh-TW";
+import comingZhTW from "./coming/zh-TW";
 
 /** Every text of the app: one file for each area and language, joined here. */
 export const areas = {
@@ -182,6 +187,13 @@ export const areas = {
     "zh-CN": homeZhCN,
     "zh-TW": homeZhTW,
   },
+  coming: {
+    en: comingEn,
+    ja: comingJa,
+    ko: comingKo,
+    "zh-CN": comingZhCN,
+    "zh-TW": comingZhTW,
+  },
 } as const;
 
 const en = {
@@ -200,6 +212,7 @@ const en = {
   ...launchEn,
   ...summaryEn,
   ...homeEn,
+  ...comingEn,
 };
 
 export type TranslationKey = keyof typeof en;

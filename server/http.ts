@@ -1,6 +1,7 @@
 import http from "node:http";
 import type { AddressInfo } from "node:net";
 
+import { serveSite } from "./site";
 import type { Account, World } from "./world";
 
 export type Call = {
@@ -10,7 +11,7 @@ export type Call = {
   /** The JSON body; an empty object without one. */
   body: Record<string, unknown>;
   token: string;
-  /** The address that the caller reached the server under. */
+  /** The address that the caller reached the API under. */
   origin: string;
 };
 
@@ -112,7 +113,19 @@ function accountOf(world: World, token: string): Account {
   return account;
 }
 
-export async function startServer(routes: readonly Route[], world: World, port = 0): Promise<StandInServer> {
+export type ServerOptions = {
+  /** Any free port when absent. */
+  port?: number;
+  /** A folder with the built app, served beside the API, which then stands under /api. */
+  site?: string;
+};
+
+export async function startServer(
+  routes: readonly Route[],
+  world: World,
+  { port = 0, site }: ServerOptions = {},
+): Promise<StandInServer> {
+  const prefix = site ? "/api" : "";
   const log: LoggedCall[] = [];
   let faults: Fault[] = [];
 
@@ -140,6 +153,8 @@ export async function startServer(routes: readonly Route[], world: World, port =
     const serve = async () => {
       const method = request.method ?? "GET";
       const url = new URL(request.url ?? "/", `http://${request.headers.host}`);
+      if (site && !url.pathname.startsWith(`${prefix}/`)) return serveSite(site, url.pathname, response);
+      const path = url.pathname.slice(prefix.length);
       const send = (status: number, body: string, headers: Record<string, string>) => {
         response.writeHead(status, { ...CORS, ...headers });
         response.end(body);
@@ -150,17 +165,24 @@ export async function startServer(routes: readonly Route[], world: World, port =
       }
 
       const token = request.headers.authorization?.replace(/^Bearer /, "") ?? "";
-      const entry: LoggedCall = { method, path: url.pathname + url.search, status: 0, body: null, token };
+      const entry: LoggedCall = { method, path: path + url.search, status: 0, body: null, token };
       log.push(entry);
       try {
         const body = await readBody(request);
         entry.body = body;
-        const fault = takeFault(method, url.pathname);
+        const fault = takeFault(method, path);
         if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
         if (fault?.drop) return request.socket.destroy();
         if (fault?.status) throw new Refusal(fault.status, fault.code ?? "asked_for");
-        const call: Call = { params: {}, query: url.searchParams, headers: request.headers, body, token, origin: url.origin };
-        const reply = await answer(method, url.pathname, call);
+        const call: Call = {
+          params: {},
+          query: url.searchParams,
+          headers: request.headers,
+          body,
+          token,
+          origin: url.origin + prefix,
+        };
+        const reply = await answer(method, path, call);
         const page = reply instanceof Page ? reply : null;
         entry.status = page?.status ?? 200;
         if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });

@@ -1,13 +1,16 @@
 import { featureRoutes } from "./features";
-import { type Route, type StandInServer, startServer } from "./http";
+import { type Route, type ServerOptions, type StandInServer, startServer } from "./http";
 import { nightRoutes } from "./nights";
 import { createWorld, type World } from "./world";
 
 const routes: Route[] = [...featureRoutes, ...nightRoutes];
 
 /** A true server for a person at a desk, and a fresh one for each journey: all in memory. */
-export function startStandIn(seed: (world: World) => void = () => undefined, port = 0): Promise<StandInServer> {
+export function startStandIn(
+  seed: (world: World) => void = () => undefined,
+  options?: ServerOptions,
+): Promise<StandInServer> {
   const world = createWorld();
   seed(world);
-  return startServer(routes, world, port);
+  return startServer(routes, world, options);
 }

@@ -1,0 +1,34 @@
+import type { Translation } from "@/i18n/words";
+
+import type en from "./en";
+
+const ja: Translation<typeof en> = {
+  coming_challenge: "チャレンジ",
+  coming_recipes: "レシピ",
+  coming_plan: "マイプラン",
+  coming_profile: "プロフィール",
+  coming_quests: "クエスト",
+  coming_insights: "あなたの気づき",
+  coming_news: "お知らせ",
+  coming_appearance: "外観",
+  coming_battles: "バトル",
+  coming_checkIn: "朝のチェックイン",
+  coming_companion: "コンパニオン",
+  coming_dorms: "ドーム",
+  coming_email: "メール設定",
+  coming_history: "睡眠の記録",
+  coming_info: "情報",
+  coming_invite: "友だちを招待",
+  coming_language: "言語",
+  coming_lifePlan: "日中のプラン",
+  coming_personality: "睡眠タイプ",
+  coming_reviews: "睡眠レビュー",
+  coming_sharing: "シェア",
+  coming_sleepers: "スリーパー",
+  coming_shop: "カードショップ",
+  coming_wallet: "SUP ウォレット",
+  coming_health: "ヘルスデータ",
+  comingBody: "Zevivu のこの部分は準備中です。夜の記録はこれまでどおり保存されます。",
+};
+
+export default ja;

@@ -1,0 +1,34 @@
+import type { Translation } from "@/i18n/words";
+
+import type en from "./en";
+
+const ko: Translation<typeof en> = {
+  coming_challenge: "챌린지",
+  coming_recipes: "레시피",
+  coming_plan: "내 플랜",
+  coming_profile: "프로필",
+  coming_quests: "퀘스트",
+  coming_insights: "나의 인사이트",
+  coming_news: "소식",
+  coming_appearance: "화면 모드",
+  coming_battles: "배틀",
+  coming_checkIn: "아침 체크인",
+  coming_companion: "컴패니언",
+  coming_dorms: "도미토리",
+  coming_email: "이메일 설정",
+  coming_history: "수면 기록",
+  coming_info: "정보",
+  coming_invite: "친구 초대",
+  coming_language: "언어",
+  coming_lifePlan: "낮 플랜",
+  coming_personality: "수면 성격",
+  coming_reviews: "수면 리뷰",
+  coming_sharing: "공유",
+  coming_sleepers: "슬리퍼",
+  coming_shop: "카드 상점",
+  coming_wallet: "SUP 지갑",
+  coming_health: "건강 데이터",
+  comingBody: "Zevivu의 이 부분은 아직 만드는 중이에요. 밤 기록은 그대로 남아 있어요.",
+};
+
+export default ko;

@@ -1,0 +1,34 @@
+import type { Translation } from "@/i18n/words";
+
+import type en from "./en";
+
+const zhCN: Translation<typeof en> = {
+  coming_challenge: "挑战",
+  coming_recipes: "配方",
+  coming_plan: "我的计划",
+  coming_profile: "个人资料",
+  coming_quests: "任务",
+  coming_insights: "你的洞察",
+  coming_news: "动态",
+  coming_appearance: "外观",
+  coming_battles: "对战",
+  coming_checkIn: "晨间打卡",
+  coming_companion: "伙伴",
+  coming_dorms: "宿舍",
+  coming_email: "邮件设置",
+  coming_history: "睡眠记录",
+  coming_info: "信息",
+  coming_invite: "邀请好友",
+  coming_language: "语言",
+  coming_lifePlan: "日间计划",
+  coming_personality: "睡眠人格",
+  coming_reviews: "睡眠回顾",
+  coming_sharing: "分享",
+  coming_sleepers: "睡友",
+  coming_shop: "卡片商店",
+  coming_wallet: "SUP 钱包",
+  coming_health: "健康数据",
+  comingBody: "Zevivu 的这一部分还在制作中。你的每一晚仍会照常记录和保存。",
+};
+
+export default zhCN;

@@ -1,0 +1,34 @@
+import type { Translation } from "@/i18n/words";
+
+import type en from "./en";
+
+const zhTW: Translation<typeof en> = {
+  coming_challenge: "挑戰",
+  coming_recipes: "配方",
+  coming_plan: "我的計畫",
+  coming_profile: "個人資料",
+  coming_quests: "任務",
+  coming_insights: "你的洞察",
+  coming_news: "動態",
+  coming_appearance: "外觀",
+  coming_battles: "對戰",
+  coming_checkIn: "晨間打卡",
+  coming_companion: "夥伴",
+  coming_dorms: "宿舍",
+  coming_email: "郵件設定",
+  coming_history: "睡眠紀錄",
+  coming_info: "資訊",
+  coming_invite: "邀請朋友",
+  coming_language: "語言",
+  coming_lifePlan: "日間計畫",
+  coming_personality: "睡眠人格",
+  coming_reviews: "睡眠回顧",
+  coming_sharing: "分享",
+  coming_sleepers: "睡友",
+  coming_shop: "卡片商店",
+  coming_wallet: "SUP 錢包",
+  coming_health: "健康資料",
+  comingBody: "Zevivu 的這一部分還在製作中。你的每一晚仍會照常記錄與保存。",
+};
+
+export default zhTW;

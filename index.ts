@@ -1,0 +1,3 @@
+// Error reporting starts before the router, so that a failure while the routes load is reported too.
+import "@/lib/app/errorReporting";
+import "expo-router/entry";

@@ -1,0 +1,5 @@
+import { ComingScreen } from "@/components/app/comingScreen";
+
+export default function AppearanceScreen() {
+  return <ComingScreen area="appearance" />;
+}

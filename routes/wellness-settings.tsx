@@ -1,0 +1,7 @@
+import { ComingScreen } from "@/components/app/comingScreen";
+
+export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
+
+export default function WellnessSettingsScreen() {
+  return <ComingScreen area="health" />;
+}

@@ -1,0 +1,23 @@
+import { spawn, type SpawnOptions } from "node:child_process";
+
+export type Finished = { ok: boolean; output: string; seconds: number };
+
+/** Runs a command to its end and keeps what it said. */
+export function run(command: string, args: string[], options: SpawnOptions = {}): Promise<Finished> {
+  const started = Date.now();
+  return new Promise((resolve) => {
+    const child = spawn(command, args, { stdio: ["ignore", "pipe", "pipe"], ...options });
+    let output = "";
+    const keep = (chunk: Buffer) => {
+      output += chunk.toString();
+    };
+    child.stdout?.on("data", keep);
+    child.stderr?.on("data", keep);
+    const end = (ok: boolean) => resolve({ ok, output, seconds: (Date.now() - started) / 1000 });
+    child.on("error", (error) => {
+      output += String(error);
+      end(false);
+    });
+    child.on("close", (code) => end(code === 0));
+  });
+}

@@ -1,0 +1,49 @@
+import { buildPhone, buildWeb } from "./build";
+import { findChromium } from "./chromium";
+import { type Finished, run } from "./run";
+
+type Step = { name: string; work: () => Promise<Finished> };
+
+const steps = {
+  types: { name: "types", work: () => run("npx", ["tsc", "--noEmit"]) },
+  lint: { name: "lint", work: () => run("npx", ["eslint", "."]) },
+  unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
+  web: { name: "web build", work: buildWeb },
+  android: { name: "Android bundle", work: () => buildPhone("android") },
+  ios: { name: "iOS bundle", work: () => buildPhone("ios") },
+  journeys: { name: "journeys", work: () => run("npx", ["playwright", "test"], { env: process.env }) },
+} satisfies Record<string, Step>;
+
+let passed = 0;
+let failed = 0;
+
+async function take({ name, work }: Step): Promise<boolean> {
+  const { ok, output, seconds } = await work();
+  console.log(`${ok ? "✓" : "✗"} ${name} (${seconds.toFixed(0)} s)`);
+  if (ok) passed += 1;
+  else {
+    failed += 1;
+    console.log(`\n${output.trim()}\n`);
+  }
+  return ok;
+}
+
+async function main() {
+  process.env.CHROMIUM = await findChromium();
+  // The three bundles share one cache and the machine's memory, so they come one after the other.
+  const bundles = async () => {
+    const web = await take(steps.web);
+    const journeys = web ? take(steps.journeys) : Promise.resolve(false);
+    await take(steps.android);
+    await take(steps.ios);
+    await journeys;
+  };
+  await Promise.all([take(steps.types), take(steps.lint), take(steps.unit), bundles()]);
+  console.log(`\n${passed} passed, ${failed} failed`);
+  process.exitCode = failed ? 1 : 0;
+}
+
+main().catch((error: unknown) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+});
