@@ -1,0 +1,72 @@
+import { useSyncExternalStore } from "react";
+import { AccessibilityInfo } from "react-native";
+import {
+  type AnimationCallback,
+  type EasingFunction,
+  type EasingFunctionFactory,
+  ReduceMotion,
+  useReducedMotion as useReducedMotionAtStart,
+  withDelay,
+  withRepeat,
+  withSequence,
+  withSpring,
+  withTiming,
+} from "react-native-reanimated";
+
+// The animation library knows the setting only as it was when the app started.
+let latest: boolean | undefined;
+const listeners = new Set<() => void>();
+
+AccessibilityInfo.addEventListener("reduceMotionChanged", (reduced) => {
+  latest = reduced;
+  listeners.forEach((listener) => listener());
+});
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** Whether the device asks for reduced motion; follows the setting live. */
+export function useReducedMotion(): boolean {
+  const atStart = useReducedMotionAtStart();
+  return useSyncExternalStore(subscribe, () => latest) ?? atStart;
+}
+
+// The animations below run just as asked: each control decides by `useReducedMotion` what it does instead, and a few
+// short fades stay. Left to itself, the library would skip them all.
+const reduceMotion = ReduceMotion.Never;
+
+export function timing(
+  to: number,
+  duration: number,
+  easing?: EasingFunction | EasingFunctionFactory,
+  ended?: AnimationCallback,
+): number {
+  "worklet";
+  return withTiming(to, easing ? { duration, easing, reduceMotion } : { duration, reduceMotion }, ended);
+}
+
+export type Spring = { damping: number; stiffness: number; mass?: number; velocity?: number };
+
+/** A spring with a mass of 1 unless it names its own. */
+export function spring(to: number, config: Spring, ended?: AnimationCallback): number {
+  "worklet";
+  return withSpring(to, { mass: 1, ...config, reduceMotion }, ended);
+}
+
+export function after(delay: number, animation: number): number {
+  "worklet";
+  return withDelay(delay, animation, reduceMotion);
+}
+
+export function inTurn(...animations: number[]): number {
+  "worklet";
+  return withSequence(reduceMotion, ...animations);
+}
+
+/** Runs the animation again and again, each time from the start or, with `reverse`, back the way it came. */
+export function endless(animation: number, reverse = false): number {
+  "worklet";
+  return withRepeat(animation, -1, reverse, undefined, reduceMotion);
+}
