@@ -1,0 +1,26 @@
+import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
+import { SoundHandoff } from "@/components/sound/soundHandoff";
+import { EmailActivitySync } from "@/lib/email/emailActivitySync";
+import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
+import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
+import { UpdateGate } from "@/components/app/updateGate";
+import { AnalyticsTracker } from "@/lib/usage/analyticsTracker";
+import { AppDialog } from "@/ui/dialog";
+import { SleepWidgetSync } from "@/widgets/sleepWidgetSync";
+
+/** Work that belongs to no screen. */
+export function AppComponents() {
+  return (
+    <>
+      <AnalyticsTracker />
+      <SleepWidgetSync />
+      <SoundHandoff />
+      <PushRegistrationSync />
+      <EmailActivitySync />
+      <AndroidUpdateChecker />
+      <UpdateGate />
+      <AppDialog />
+      <RecoveredAlarmChoice />
+    </>
+  );
+}

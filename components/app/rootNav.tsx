@@ -1,0 +1,54 @@
+import { StatusBar } from "expo-status-bar";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { useAuth } from "@/lib/account/auth";
+import { accessRules } from "@/lib/app/accessRules";
+import { swap } from "@/lib/app/navigation";
+import { useFeatures } from "@/lib/features/features";
+import { useLaunchIntro } from "@/lib/launch/launchIntro";
+import { useAppLinks } from "@/lib/links/useAppLinks";
+import { useApp } from "@/lib/night/app";
+import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
+import { useAppearance } from "@/ui/theme";
+
+import { AppComponents } from "./appComponents";
+import { AppSplashScreen } from "./appSplashScreen";
+import { GuardedStack } from "./guardedStack";
+
+/** Waits behind the splash until the app is loaded, then shows the screens that this person may open. */
+export function RootNav() {
+  const { ready: appearanceReady, scheme, palette } = useAppearance();
+  const { ready: wordsReady } = useI18n();
+  const { ready: authReady, status, deletion } = useAuth();
+  const { ready: appReady, buddyId } = useApp();
+  const { loaded: storyLoaded, seen } = useLaunchIntro();
+  const { dorms } = useFeatures();
+  const loaded = appReady && authReady && wordsReady && appearanceReady && storyLoaded;
+
+  const deleted = deletion.receipt?.phase === "done";
+  const access = accessRules(status, buddyId !== null, seen || deleted);
+  const usable = loaded && access.canUseApp;
+  useNotificationHomeNavigation(usable);
+  useAppLinks(usable, dorms);
+
+  useEffect(() => {
+    if (loaded && deleted && status === "signedOut") swap("/login");
+  }, [loaded, deleted, status]);
+
+  return (
+    <View style={[styles.fill, { backgroundColor: palette.bg }]}>
+      {loaded && (
+        <>
+          <StatusBar style={scheme === "dark" ? "light" : "dark"} />
+          <AppComponents />
+          <GuardedStack access={access} signedIn={status === "authenticated"} />
+        </>
+      )}
+      <AppSplashScreen ready={loaded} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

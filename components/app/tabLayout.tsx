@@ -1,0 +1,143 @@
+import { Tabs } from "expo-router/js-tabs";
+import { StyleSheet, useWindowDimensions } from "react-native";
+import { type EdgeInsets, useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { type TranslationKey, useI18n } from "@/i18n/language";
+import { open } from "@/lib/app/navigation";
+import { BottomNavigation, type NavigationLayout, navigationLayout, NavigationRail, navigationRailHeight } from "@/lib/app/navigationLayout";
+import type { IconName } from "@/ui/appIcon";
+import { HomeSurface, type Palette, usePalette } from "@/ui/theme";
+import { type TabTone, useTabTone } from "@/ui/tones";
+import { Type } from "@/ui/type";
+
+import { TabIcon } from "./tabIcon";
+
+type Tab = { name: string; title: TranslationKey; icon: IconName };
+
+/** The coach tour points at the tabs by their place in this list. */
+const TABS: readonly Tab[] = [
+  { name: "index", title: "home", icon: "home" },
+  { name: "challenge", title: "challenge", icon: "challenge" },
+  { name: "community", title: "recipeTabShort", icon: "community" },
+  { name: "profile", title: "me", icon: "me" },
+];
+
+/** Reached by their paths only. */
+const HIDDEN = ["leaderboard", "quests", "my-plan"] as const;
+
+const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
+
+export function TabLayout() {
+  const { t } = useI18n();
+  const palette = usePalette();
+  const tone = useTabTone();
+  const insets = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const layout = navigationLayout(width, height, insets);
+  const { rail } = layout;
+
+  return (
+    <Tabs
+      safeAreaInsets={rail ? NO_INSETS : undefined}
+      screenOptions={{
+        headerShown: false,
+        freezeOnBlur: true,
+        sceneStyle: { backgroundColor: palette.bg, width: "100%", maxWidth: layout.frameWidth, alignSelf: "center" },
+        ...(rail ? railOptions(layout, palette) : barOptions(layout, tone, insets)),
+      }}
+    >
+      {TABS.map(({ name, title, icon }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          options={{
+            title: t(title),
+            tabBarAccessibilityLabel: t(title),
+            // Home goes on behind the other tabs: the night's sound and plan live there.
+            freezeOnBlur: name !== "index",
+            tabBarIcon: ({ color, focused }) => <TabIcon name={icon} color={color} active={focused && !rail} />,
+          }}
+          listeners={name === "profile" ? { tabPress: openProfile } : undefined}
+        />
+      ))}
+      {HIDDEN.map((name) => (
+        <Tabs.Screen key={name} name={name} options={{ href: null }} />
+      ))}
+    </Tabs>
+  );
+}
+
+/** Me always shows the profile itself, whatever was left open above it. */
+function openProfile(event: { preventDefault(): void }) {
+  event.preventDefault();
+  open("/profile");
+}
+
+function barOptions({ frameWidth }: NavigationLayout, tone: TabTone, insets: EdgeInsets) {
+  const below = Math.max(insets.bottom, 0);
+  return {
+    tabBarPosition: "bottom",
+    tabBarVariant: "uikit",
+    tabBarShowLabel: true,
+    tabBarLabelPosition: "below-icon",
+    tabBarActiveTintColor: tone.active,
+    tabBarInactiveTintColor: tone.inactive,
+    tabBarLabelStyle: { ...Type.tiny, marginTop: 2 },
+    tabBarItemStyle: styles.barItem,
+    tabBarIconStyle: styles.barIcon,
+    tabBarStyle: {
+      width: "100%",
+      maxWidth: frameWidth,
+      alignSelf: "center",
+      height: BottomNavigation.height + below,
+      paddingTop: BottomNavigation.padding,
+      paddingBottom: BottomNavigation.padding + below,
+      paddingHorizontal: BottomNavigation.horizontalPadding,
+      backgroundColor: HomeSurface.night,
+      borderTopColor: tone.edge,
+      borderTopWidth: tone.edgeWidth,
+    },
+  } as const;
+}
+
+function railOptions({ railRight, railBottom }: NavigationLayout, palette: Palette) {
+  return {
+    tabBarPosition: "right",
+    tabBarVariant: "material",
+    tabBarShowLabel: false,
+    tabBarLabelPosition: "below-icon",
+    tabBarActiveTintColor: palette.brand,
+    tabBarInactiveTintColor: palette.tabInactive,
+    tabBarActiveBackgroundColor: palette.lavender,
+    tabBarItemStyle: styles.railItem,
+    tabBarStyle: {
+      ...styles.rail,
+      right: railRight,
+      bottom: railBottom,
+      borderColor: palette.line,
+      backgroundColor: palette.card,
+    },
+  } as const;
+}
+
+const styles = StyleSheet.create({
+  barItem: { justifyContent: "center", gap: 2 },
+  barIcon: { flex: 1 },
+  rail: {
+    position: "absolute",
+    top: "auto",
+    width: NavigationRail.width,
+    minWidth: 0,
+    height: navigationRailHeight,
+    padding: NavigationRail.padding,
+    paddingTop: NavigationRail.padding,
+    paddingBottom: NavigationRail.padding,
+    paddingStart: NavigationRail.padding,
+    paddingEnd: NavigationRail.padding,
+    borderRadius: 24,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    boxShadow: "0 8px 24px rgba(20, 10, 40, 0.12)",
+  },
+  railItem: { height: NavigationRail.itemHeight, marginVertical: 0, borderRadius: 16, overflow: "hidden" },
+});

@@ -1,0 +1,53 @@
+import * as SplashScreen from "expo-splash-screen";
+import { StyleSheet } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+
+import { DeletionBoundary } from "@/components/app/deletionBoundary";
+import { RootNav } from "@/components/app/rootNav";
+import { LanguageProvider } from "@/i18n/language";
+import { AuthProvider } from "@/lib/account/authProvider";
+import { ProfileProvider } from "@/lib/account/profile";
+import { ConnectivityProvider } from "@/lib/app/connectivity";
+import { ChallengeDataProvider } from "@/lib/challenge/challengeData";
+import { FeaturesProvider } from "@/lib/features/features";
+import { AppLinkCapture } from "@/lib/links/appLinkCapture";
+import { AppProvider } from "@/lib/night/app";
+import { CloudSyncProvider } from "@/lib/sync/cloudSync";
+import { ThemeProvider } from "@/ui/theme";
+
+export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
+
+/** Each holder reads only holders around it; what stands inside the boundary goes while an account is deleted. */
+export default function RootLayout() {
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <AppLinkCapture />
+      <LanguageProvider>
+        <ThemeProvider>
+          <ConnectivityProvider>
+            <AuthProvider>
+              <DeletionBoundary>
+                <ChallengeDataProvider>
+                  <AppProvider>
+                    <ProfileProvider>
+                      <CloudSyncProvider>
+                        <FeaturesProvider>
+                          <RootNav />
+                        </FeaturesProvider>
+                      </CloudSyncProvider>
+                    </ProfileProvider>
+                  </AppProvider>
+                </ChallengeDataProvider>
+              </DeletionBoundary>
+            </AuthProvider>
+          </ConnectivityProvider>
+        </ThemeProvider>
+      </LanguageProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+// The splash stays until the app's own overlay covers the screen.
+SplashScreen.preventAutoHideAsync().catch(() => undefined);
