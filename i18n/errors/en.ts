@@ -57,6 +57,8 @@ const en = {
   sleepEngineUnavailable: "Sleep tracking requires an iOS or Android app build.",
   recipeDailyLimit: "You’ve reached today’s publishing limit. Try again tomorrow.",
   accountsAreNotConfiguredYet: "Accounts are not configured yet.",
+  sessionStorageUnavailable: "Your saved sign-in could not be accessed. Please try again.",
+  couldNotStartSleepTracking: "Could not start sleep tracking. Please try again.",
 } as const;
 
 export default en;

@@ -1,0 +1,42 @@
+import { type Href, router } from "expo-router";
+
+export type { Href };
+
+/** Goes to a screen: one that already shows stays, any other opens on top. */
+export function open(target: Href): void {
+  router.navigate(target);
+}
+
+export function goBack(fallback: Href = "/"): void {
+  if (router.canGoBack()) router.back();
+  else router.replace(fallback);
+}
+
+/** Shows the home tab with nothing left open above it. */
+export function goHome(): void {
+  try {
+    if (router.canDismiss()) router.dismissAll();
+  } catch {
+    // What can't be closed lies under the home tab all the same.
+  }
+  router.navigate("/");
+}
+
+export function swap(target: Href): void {
+  router.replace(target);
+}
+
+/** Closes screens until the target is on top. */
+export function closeTo(target: Href): void {
+  try {
+    router.dismissTo(target);
+  } catch {
+    router.replace(target);
+  }
+}
+
+/** Closes the modal that calls it, then opens the target. */
+export function leaveModalTo(target: Href): void {
+  if (router.canGoBack()) router.back();
+  router.push(target);
+}
