@@ -10,6 +10,7 @@ const en = {
   checkInClose: "Close",
   homeZevivuAi: "Vorazo ZE",
   sleepScore: "Sleep score",
+  lastNight: "Last night",
   reportMinutes: "{{value0}} min",
   durationHoursMinutes: "{{value0}}h {{value1}}m",
 } as const;

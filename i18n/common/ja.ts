@@ -14,6 +14,7 @@ const ja: Translation<typeof en> = {
   checkInClose: "閉じる",
   homeZevivuAi: "Vorazo ZE",
   sleepScore: "睡眠スコア",
+  lastNight: "昨夜",
   reportMinutes: "{{value0}}分",
   durationHoursMinutes: "{{value0}}時間{{value1}}分",
 };

@@ -14,6 +14,7 @@ const ko: Translation<typeof en> = {
   checkInClose: "닫기",
   homeZevivuAi: "Vorazo ZE",
   sleepScore: "수면 점수",
+  lastNight: "어젯밤",
   reportMinutes: "{{value0}}분",
   durationHoursMinutes: "{{value0}}시간 {{value1}}분",
 };

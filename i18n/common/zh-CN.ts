@@ -14,6 +14,7 @@ const zhCN: Translation<typeof en> = {
   checkInClose: "关闭",
   homeZevivuAi: "Vorazo ZE",
   sleepScore: "睡眠评分",
+  lastNight: "昨晚",
   reportMinutes: "{{value0}} 分钟",
   durationHoursMinutes: "{{value0}} 小时 {{value1}} 分",
 };

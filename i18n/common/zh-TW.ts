@@ -14,6 +14,7 @@ const zhTW: Translation<typeof en> = {
   checkInClose: "關閉",
   homeZevivuAi: "Vorazo ZE",
   sleepScore: "睡眠分數",
+  lastNight: "昨晚",
   reportMinutes: "{{value0}} 分鐘",
   durationHoursMinutes: "{{value0}} 小時 {{value1}} 分",
 };

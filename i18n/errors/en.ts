@@ -58,7 +58,7 @@ const en = {
   recipeDailyLimit: "You’ve reached today’s publishing limit. Try again tomorrow.",
   accountsAreNotConfiguredYet: "Accounts are not configured yet.",
   sessionStorageUnavailable: "Your saved sign-in could not be accessed. Please try again.",
-  couldNotStartSleepTracking: "Could not start sleep tracking. Please try again.",
+  couldNotStartSleepTracking: "Could not start sleep tracking.",
 } as const;
 
 export default en;

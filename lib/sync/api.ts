@@ -1,0 +1,99 @@
+import type { ChallengeData, ChallengeEnrollment } from "@/lib/challenge/types";
+import { api } from "@/lib/http/api";
+import type { BuddyId, SleepSummary } from "@/lib/night/types";
+import { isSleepTypeId, type SleepTypeId } from "@/lib/profile/sleepType";
+import type { SupSummary } from "@/lib/sup/types";
+
+export type CloudProfile = {
+  displayName: string;
+  nickname: string | null;
+  /** How often the nickname may still change; absent means 2. */
+  editsRemaining?: number;
+};
+
+/** The last three fields go only with a challenge that has a start. */
+export type SyncProfile = {
+  buddyId: BuddyId;
+  enrolledDays: ChallengeEnrollment["days"] | null;
+  enrolledAt?: string;
+  challengeTimeZone?: string;
+  /** Earlier challenges, oldest first. */
+  challengeEnrollments?: ChallengeEnrollment[];
+};
+
+/** A night as it is uploaded. Its sounds and events stay on the device. */
+export type NightUpload = ReturnType<typeof nightUpload>;
+
+// The outbox compares nights by their text, so the fields keep this order.
+function nightUpload(night: SleepSummary) {
+  return {
+    captureMode: night.captureMode,
+    summaryVersion: night.summaryVersion ?? null,
+    sessionId: night.sessionId,
+    startedAt: night.startedAt,
+    endedAt: night.endedAt,
+    durationMs: night.durationMs,
+    sleepMs: night.sleepMs,
+    score: night.score,
+    scoreVersion: night.scoreVersion ?? null,
+    quietRatio: night.quietRatio ?? null,
+    snoreMs: night.snoreMs ?? null,
+    eventCounts: night.eventCounts,
+    recovered: night.recovered === true,
+    shadowDiff: night.shadowDiff ?? null,
+  };
+}
+
+export function cloudNights(nights: readonly SleepSummary[]): NightUpload[] {
+  return nights.filter((night) => night.captureMode !== "mock").map(nightUpload);
+}
+
+type ProfileReply = { profile: CloudProfile };
+
+export async function loadCloudProfile(token: string, signal?: AbortSignal): Promise<CloudProfile> {
+  return (await api<ProfileReply>("/me", { token, signal })).profile;
+}
+
+export async function upsertCloudProfile(
+  token: string,
+  body: SyncProfile,
+  signal?: AbortSignal,
+): Promise<CloudProfile> {
+  return (await api<ProfileReply>("/me", { method: "PATCH", token, body, signal })).profile;
+}
+
+export async function saveCloudNickname(token: string, nickname: string): Promise<CloudProfile> {
+  return (await api<ProfileReply>("/me/nickname", { method: "PATCH", token, body: { nickname } })).profile;
+}
+
+export async function syncNights(token: string, nights: readonly NightUpload[], signal?: AbortSignal): Promise<void> {
+  if (nights.length === 0) return;
+  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+  await api("/nights", { method: "PUT", token, body: { nights, timeZone }, signal });
+}
+
+export function fetchChallenges(token: string, signal?: AbortSignal): Promise<ChallengeData> {
+  return api("/challenges", { token, signal });
+}
+
+export function fetchSup(token: string, signal?: AbortSignal): Promise<SupSummary> {
+  return api("/sup", { token, signal });
+}
+
+export async function fetchQuizResult(token: string, signal?: AbortSignal): Promise<SleepTypeId | null> {
+  const reply = await api<{ result?: { typeId?: unknown } | null }>("/quiz/result", { token, signal });
+  const typeId = reply.result?.typeId;
+  return isSleepTypeId(typeId) ? typeId : null;
+}
+
+/** At most one claim besides the time zone. */
+export type QuestClaim = { checkin?: true; planDay?: string; highlight?: true; report?: true };
+
+export type QuestClaimReply = SupSummary & {
+  /** False when that evening was not paid. */
+  planPaid?: boolean;
+};
+
+export function claimQuestRewards(token: string, body: { timeZone: string } & QuestClaim): Promise<QuestClaimReply> {
+  return api("/sup/quests", { method: "POST", token, body });
+}

@@ -1,0 +1,18 @@
+import type { UsageAnalytics } from "./types";
+
+export type * from "./types";
+
+/** Starts collecting; null in a build without an analytics service. */
+export async function startUsageAnalytics(): Promise<UsageAnalytics | null> {
+  if (process.env.EXPO_PUBLIC_USAGE_ANALYTICS !== "true") return null;
+  const client = await import("@react-native-firebase/analytics");
+  const analytics = client.getAnalytics();
+  await client.setAnalyticsCollectionEnabled(analytics, true);
+  return {
+    async logEvent(name, parameters) {
+      client.logEvent<string>(analytics, name, parameters);
+    },
+    logScreenView: (parameters) => client.logScreenView(analytics, parameters),
+    reset: () => client.resetAnalyticsData(analytics),
+  };
+}
