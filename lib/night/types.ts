@@ -15,6 +15,9 @@ export const EMPTY_EVENT_COUNTS: Readonly<EventCounts> = {
   breath_irregular: 0,
 };
 
+/** The two companions. */
+export type BuddyId = "rudu" | "radad";
+
 export type CaptureMode = "microphone" | "mock";
 
 export type SleepEvent = {

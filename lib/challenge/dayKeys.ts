@@ -1,0 +1,71 @@
+/** A calendar day as text, 2025-03-04; day keys sort as the days do. */
+export type DayKey = string;
+
+const MAX_ZONE_LENGTH = 100;
+
+/** Building a formatter costs far more than using one, and a device meets only a few zones. */
+const formatters = new Map<string, Intl.DateTimeFormat | null>();
+
+function formatterOf(timeZone: string): Intl.DateTimeFormat | null {
+  const known = formatters.get(timeZone);
+  if (known !== undefined) return known;
+  let formatter: Intl.DateTimeFormat | null = null;
+  try {
+    formatter = new Intl.DateTimeFormat("en-US", {
+      timeZone,
+      year: "numeric",
+      month: "2-digit",
+      day: "2-digit",
+      hour: "2-digit",
+      hourCycle: "h23",
+    });
+  } catch {
+    // An unusable zone has no days.
+  }
+  formatters.set(timeZone, formatter);
+  return formatter;
+}
+
+function dayKey(year: number, month: number, day: number): DayKey {
+  return `${String(year).padStart(4, "0")}-${String(month).padStart(2, "0")}-${String(day).padStart(2, "0")}`;
+}
+
+/** The day and the hour (0 to 23) that clocks in the zone show; null when they can't be told. */
+export function zonedTime(instant: number, timeZone?: string): { day: DayKey; hour: number } | null {
+  const date = new Date(instant);
+  if (Number.isNaN(date.getTime())) return null;
+  if (timeZone === undefined) {
+    return { day: dayKey(date.getFullYear(), date.getMonth() + 1, date.getDate()), hour: date.getHours() };
+  }
+  const parts = formatterOf(timeZone)?.formatToParts(date) ?? [];
+  const read = (type: string) => Number(parts.find((part) => part.type === type)?.value);
+  const [year, month, day] = [read("year"), read("month"), read("day")];
+  if (!year || !month || !day) return null;
+  // Some engines write the first hour of the day as 24.
+  return { day: dayKey(year, month, day), hour: read("hour") % 24 };
+}
+
+export function deviceTimeZone(): string {
+  return new Intl.DateTimeFormat().resolvedOptions().timeZone;
+}
+
+/** The day of an instant in a zone, the device's when none is given; null when it can't be told. */
+export function localDateKey(instant: number, timeZone?: string): DayKey | null {
+  return zonedTime(instant, timeZone)?.day ?? null;
+}
+
+export function addCalendarDays(key: DayKey, days: number): DayKey {
+  const [year, month, day] = key.split("-").map(Number);
+  if (year === undefined || month === undefined || day === undefined) return key;
+  // In UTC no clock change can move the day.
+  const moved = new Date(Date.UTC(year, month - 1, day + days));
+  return dayKey(moved.getUTCFullYear(), moved.getUTCMonth() + 1, moved.getUTCDate());
+}
+
+export function isDayKey(value: unknown): value is DayKey {
+  return typeof value === "string" && /^\d{4}-\d{2}-\d{2}$/.test(value) && addCalendarDays(value, 0) === value;
+}
+
+export function isTimeZone(value: unknown): value is string {
+  return typeof value === "string" && value.length <= MAX_ZONE_LENGTH && formatterOf(value) !== null;
+}

@@ -1,0 +1,73 @@
+import { formatDate, formatNumber } from "@/i18n/format";
+import type { Locale } from "@/i18n/locale";
+import { currentLocale, translate, type TranslationKey } from "@/i18n/translate";
+
+import type { SleepEventKind } from "./types";
+
+const SECOND = 1_000;
+const MINUTE = 60 * SECOND;
+
+function twoDigits(value: number): string {
+  return String(value).padStart(2, "0");
+}
+
+/** A stopwatch's text: 07:05, and with hours 01:07:05. */
+export function formatElapsed(ms: number, forceHours = false): string {
+  const total = Math.max(0, Math.floor(ms / SECOND));
+  const hours = Math.floor(total / 3600);
+  const rest = [Math.floor((total % 3600) / 60), total % 60];
+  return (forceHours || hours > 0 ? [hours, ...rest] : rest).map(twoDigits).join(":");
+}
+
+export function formatHm(ms: number, language: Locale = currentLocale()) {
+  const total = Math.max(0, Math.round(ms / MINUTE));
+  const hours = Math.floor(total / 60);
+  const minutes = total % 60;
+  const label = translate("durationHoursMinutes", {
+    lng: language,
+    value0: formatNumber(hours, undefined, language),
+    value1: formatNumber(minutes, { minimumIntegerDigits: 2 }, language),
+  });
+  return { hours, minutes, label };
+}
+
+export function formatNightDate(instant: string | number, language: Locale = currentLocale()): string {
+  const date = new Date(instant);
+  if (Number.isNaN(date.getTime())) return translate("unknownNight", { lng: language });
+  return formatDate(date, { weekday: "short", month: "short", day: "numeric" }, language);
+}
+
+const DISRUPTION_KEYS: Partial<Record<SleepEventKind, TranslationKey>> = {
+  snore: "snore",
+  cough: "cough",
+  talk: "talk",
+  movement: "tossing",
+  noise: "noise",
+};
+
+export function disruptionLabel(kind: SleepEventKind, language: Locale = currentLocale()): string {
+  return translate(DISRUPTION_KEYS[kind] ?? "unevenBreath", { lng: language });
+}
+
+/** The next moment after `now` at which clocks show the hour and minute of `wakeTime`. */
+export function nextWakeAlarm(wakeTime: Date, now = new Date()): Date {
+  const next = new Date(now);
+  next.setHours(wakeTime.getHours(), wakeTime.getMinutes(), 0, 0);
+  // A calendar day, not 24 hours: the clock time stays when the clocks change at night.
+  if (next <= now) next.setDate(next.getDate() + 1);
+  return next;
+}
+
+export function shiftWakeAlarm(alarm: Date, minutes: number, now = new Date()): Date {
+  // On a day of its own, because a day on which the clocks change would swallow or repeat an hour.
+  const clock = new Date(2001, 0, 1, alarm.getHours(), alarm.getMinutes() + minutes);
+  return nextWakeAlarm(clock, now);
+}
+
+export function nextAlarmAt(hours = 7, minutes = 30): Date {
+  return nextWakeAlarm(new Date(2001, 0, 1, hours, minutes));
+}
+
+export function shiftAlarm(alarm: Date, minutes: number): Date {
+  return shiftWakeAlarm(alarm, minutes);
+}
