@@ -18,7 +18,7 @@ import { encodeWav } from "./sounds/wav";
 const FOLDER = join(__dirname, "../assets/sounds");
 
 /** Loud enough for a phone across the room, with headroom for the peaks of the fire. */
-const LOUDNESS = -24;
+const LOUDNESS = -23;
 const PEAK = decibels(-1);
 
 const LOOPS: Record<string, (random: Random) => Loop> = {

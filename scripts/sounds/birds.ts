@@ -101,7 +101,7 @@ const SINGERS: readonly Singer[] = [
 ];
 
 export function birds(random: Random): Loop {
-  const seconds = 56;
+  const seconds = 50;
   const wood = echoes(random, 1.6, [[200, -16], [500, -2], [1500, 0], [3000, -5], [6000, -20], [10000, -44]]);
   const layers = SINGERS.flatMap(({ song, pause, distance }): [Loop, number][] => {
     const voice = silence(seconds);
@@ -120,5 +120,5 @@ export function birds(random: Random): Loop {
     ];
   });
   const leaves = noise(random, seconds, [[60, -14], [200, 0], [700, -4], [2500, -8], [5000, -14], [8000, -26], [10000, -42]]);
-  return mix(...layers, [shapeBy(leaves, drift(random, seconds, 0.2, 2)), -31]);
+  return mix(...layers, [shapeBy(leaves, drift(random, seconds, 0.2, 2)), -34]);
 }

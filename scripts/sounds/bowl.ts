@@ -26,9 +26,9 @@ function strike(random: Random, loop: Loop, at: number, hertz: number, gain: num
 }
 
 export function bowl(random: Random): Loop {
-  const loop = silence(30);
+  const loop = silence(26);
   strike(random, loop, 1, 196, 1);
-  strike(random, loop, 11.4, 261.6, 0.55);
-  strike(random, loop, 20.2, 174.6, 0.85);
+  strike(random, loop, 10.3, 261.6, 0.55);
+  strike(random, loop, 17.9, 174.6, 0.85);
   return loop;
 }

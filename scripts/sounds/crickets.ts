@@ -24,7 +24,7 @@ function chirp(random: Random, loop: Loop, at: number, cricket: Cricket): void {
 }
 
 export function crickets(random: Random): Loop {
-  const seconds = 34;
+  const seconds = 32;
   const near = silence(seconds);
   const far = silence(seconds);
   const sing = (loop: Loop, cricket: Cricket) => {
@@ -46,6 +46,6 @@ export function crickets(random: Random): Loop {
     [convolve(near, field), -16],
     [far, -15],
     [convolve(far, field), -10],
-    [shapeBy(night, drift(random, seconds, 0.15, 1.2)), -23],
+    [shapeBy(night, drift(random, seconds, 0.15, 1.2)), -33],
   );
 }

@@ -19,7 +19,7 @@ function crackling(random: Random, seconds: number): Loop {
 }
 
 export function fire(random: Random): Loop {
-  const seconds = 40;
+  const seconds = 36;
   const glow = noise(random, seconds, [
     [30, -6],
     [60, 0],
@@ -41,9 +41,9 @@ export function fire(random: Random): Loop {
   const crackle = crackling(random, seconds);
   const hearth = convolve(crackle, echoes(random, 0.35, [[150, -10], [500, 0], [2000, -6], [6000, -22], [10000, -40]]));
   return mix(
-    [shapeBy(glow, drift(random, seconds, 3.5, 1.8)), 0],
-    [shapeBy(flames, drift(random, seconds, 2, 1.6)), -7],
-    [crackle, -7],
-    [hearth, -12],
+    [shapeBy(glow, drift(random, seconds, 3.5, 1.8)), -9],
+    [shapeBy(flames, drift(random, seconds, 2, 1.6)), -13],
+    [crackle, -1],
+    [hearth, -9],
   );
 }

@@ -12,16 +12,16 @@ function thud(loop: Loop, at: number, hertz: number, length: number, gain: numbe
 }
 
 export function heartbeat(random: Random): Loop {
-  const seconds = 24;
-  const beats = 22;
+  const seconds = 22;
+  const beats = 20;
   const heart = silence(seconds);
   for (let beat = 0; beat < beats; beat++) {
     // The heart beats faster while the breath goes in: five breaths around the ring.
     const breath = Math.sin((2 * Math.PI * 5 * beat) / beats);
     const at = ((beat + 0.05 * breath) * seconds) / beats + random.between(-0.006, 0.006);
     const strength = 1 + 0.08 * breath + 0.04 * random.normal();
-    thud(heart, at, random.between(52, 55), 0.034, strength);
-    thud(heart, at + 0.31 + 0.01 * breath, random.between(64, 68), 0.024, 0.62 * strength);
+    thud(heart, at, random.between(52, 55), 0.04, strength);
+    thud(heart, at + 0.31 + 0.01 * breath, random.between(64, 68), 0.03, 0.66 * strength);
   }
   const body = noise(random, seconds, [[30, -10], [70, 0], [160, -4], [400, -16], [1000, -36], [10000, -80]]);
   return mix([heart, 0], [shapeBy(body, drift(random, seconds, 0.25, 1.5)), -24]);

@@ -77,12 +77,15 @@ export function colour(loop: Loop, spectrum: Spectrum): Loop {
   return convolve(loop, kernel);
 }
 
-/** Noise with the given colour, at a root mean square of 1. */
-export function noise(random: Random, seconds: number, spectrum: Spectrum): Loop {
-  const coloured = colour(silence(seconds).map(() => random.normal()), spectrum);
-  const power = coloured.reduce((sum, sample) => sum + sample * sample, 0) / coloured.length;
-  return coloured.map((sample) => sample / Math.sqrt(power));
+/** The sound at a root mean square of 1. */
+export function even(loop: Loop): Loop {
+  const power = loop.reduce((sum, sample) => sum + sample * sample, 0) / loop.length;
+  return loop.map((sample) => sample / Math.sqrt(power));
 }
+
+/** Noise with the given colour, at a root mean square of 1. */
+export const noise = (random: Random, seconds: number, spectrum: Spectrum): Loop =>
+  even(colour(silence(seconds).map(() => random.normal()), spectrum));
 
 /** A gain that wanders slowly by about `depth` decibels, changing no faster than `hertz`. */
 export function drift(random: Random, seconds: number, hertz: number, depth: number): Loop {

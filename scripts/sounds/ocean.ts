@@ -14,7 +14,7 @@ function swell(level: Loop, crest: number, gain: number, rise: number, fall: num
 const fall_ = (since: number, fall: number) => Math.sqrt(1 + (since / fall) ** 2) - 1;
 
 export function ocean(random: Random): Loop {
-  const seconds = 54;
+  const seconds = 50;
   const deep = noise(random, seconds, [
     [30, -12],
     [70, 0],

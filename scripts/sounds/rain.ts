@@ -1,4 +1,4 @@
-import { drift, echoes, convolve, knock, type Loop, mix, momentsAround, noise, place, shapeBy, silence } from "./loop";
+import { drift, echoes, convolve, even, knock, type Loop, mix, momentsAround, noise, place, shapeBy, silence } from "./loop";
 import type { Random } from "./random";
 
 interface Drops {
@@ -47,11 +47,11 @@ export function rain(random: Random): Loop {
   ]);
   const near = drops(random, seconds, { perSecond: 900, pitch: [900, 5000], ring: [0.0003, 0.001] });
   const leaves = drops(random, seconds, { perSecond: 120, pitch: [300, 1100], ring: [0.001, 0.0025] });
-  return shapeBy(mix([curtain, 0], [near, -6], [leaves, -8]), drift(random, seconds, 0.25, 0.7));
+  return shapeBy(mix([curtain, 0], [near, -3.5], [leaves, -6]), drift(random, seconds, 0.25, 0.7));
 }
 
 export function drizzle(random: Random): Loop {
-  const seconds = 32;
+  const seconds = 30;
   const air = noise(random, seconds, [
     [40, -16],
     [150, 0],
@@ -63,7 +63,7 @@ export function drizzle(random: Random): Loop {
   ]);
   const fine = drops(random, seconds, { perSecond: 220, pitch: [1200, 5000], ring: [0.0003, 0.0009] });
   const leaves = drops(random, seconds, { perSecond: 26, pitch: [350, 1200], ring: [0.0012, 0.003] });
-  return mix([shapeBy(air, drift(random, seconds, 0.2, 0.8)), -5], [fine, -6], [leaves, -4], [plops(random, seconds, 2.2), -9]);
+  return mix([shapeBy(air, drift(random, seconds, 0.2, 0.8)), -9], [fine, -4], [leaves, -2], [plops(random, seconds, 2.2), -8]);
 }
 
 /** One roll of distant thunder: many claps along a long bolt, each later and duller than the one before. */
@@ -86,7 +86,7 @@ function thunder(random: Random, loop: Loop, rumble: Loop, at: number, length: n
 }
 
 export function storm(random: Random): Loop {
-  const seconds = 50;
+  const seconds = 46;
   const downpour = noise(random, seconds, [
     [40, -8],
     [150, 4],
@@ -114,5 +114,6 @@ export function storm(random: Random): Loop {
   thunder(random, sky, rumble, 36, 9);
   const rolling = convolve(sky, echoes(random, 3, [[30, 0], [200, -4], [600, -20], [10000, -60]]));
   const gusts = drift(random, seconds, 0.16, 1.6);
-  return mix([shapeBy(mix([downpour, 0], [splashes, -7]), gusts), 0], [sky, 2], [rolling, 0]);
+  const thunderstorm = mix([even(sky), 0], [even(rolling), -3]);
+  return mix([shapeBy(mix([downpour, 0], [splashes, -7]), gusts), 0], [thunderstorm, -3]);
 }
