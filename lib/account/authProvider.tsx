@@ -1,0 +1,104 @@
+import { type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from "react";
+import { AppState } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { apiConfigured, onDeletedSession } from "@/lib/http/api";
+import { pendingInviteCode } from "@/lib/links/pendingLink";
+import { trackAccountEntry } from "@/lib/usage/usageEvents";
+import { otherTabs } from "@/native/otherTabs";
+import { usePalette } from "@/ui/theme";
+
+import { AuthContext } from "./auth";
+import { loadDeletionReceipt, RECEIPT_KEY } from "./deletionRecords";
+import { createDeviceDeletion } from "./deviceWipe";
+import { primeExistingOwnership } from "./localOwnership";
+import { signInApple, signInGoogle } from "./providerSignIn";
+import { createSessionController, type SessionController } from "./sessionController";
+import { GUEST_KEY, loadGuest, loadSession, saveGuest, saveSession, SESSION_KEY } from "./sessionStore";
+import type { Auth, Session } from "./types";
+
+async function loadOwningSession(): Promise<Session | null> {
+  const session = await loadSession();
+  if (session) await primeExistingOwnership(session.user.id);
+  return session;
+}
+
+function createControllers() {
+  const session = createSessionController({ load: loadOwningSession, save: saveSession, loadGuest, saveGuest });
+  return { session, deletion: createDeviceDeletion(session.eraseDeletedSession) };
+}
+
+type Controllers = ReturnType<typeof createControllers>;
+
+/** Joins the controllers to what happens around them; the result takes it all back. */
+function connect({ session, deletion }: Controllers): () => void {
+  // Its failures show as the deletion's own state.
+  const ignore = () => undefined;
+  session.start();
+  deletion.start().catch(ignore);
+
+  let appState = AppState.currentState;
+  const foreground = AppState.addEventListener("change", (next) => {
+    if (next === "active" && appState !== "active") session.foregrounded();
+    appState = next;
+  });
+  const stopDeleted = onDeletedSession((token) => {
+    const held = session.getSnapshot().session;
+    if (held?.token === token) deletion.remoteDeleted(held.user.id).catch(ignore);
+  });
+  const stopTabs = otherTabs.onStored((key) => void followOtherTab(key, session));
+
+  return () => {
+    foreground.remove();
+    stopDeleted();
+    stopTabs();
+    session.dispose();
+  };
+}
+
+/** Every open tab shows the same person; one that still remembers a deleted account starts afresh. */
+async function followOtherTab(key: string, session: SessionController): Promise<void> {
+  if (key === SESSION_KEY || key === GUEST_KEY) await session.restoreSession();
+  if (key !== RECEIPT_KEY) return;
+  const receipt = await loadDeletionReceipt().catch(() => null);
+  if (receipt?.phase === "done") otherTabs.restart();
+}
+
+export function AuthProvider({ children }: { children: ReactNode }) {
+  const { locale } = useI18n();
+  const { bg } = usePalette();
+  const [controllers] = useState(createControllers);
+  const { session, deletion } = controllers;
+  const signedIn = useSyncExternalStore(session.subscribe, session.getSnapshot, session.getSnapshot);
+  const deleting = useSyncExternalStore(deletion.subscribe, deletion.getSnapshot, deletion.getSnapshot);
+
+  useEffect(() => connect(controllers), [controllers]);
+
+  const value = useMemo((): Auth => {
+    const mode = (isGuest: boolean) => {
+      if (isGuest) return "guest";
+      return signedIn.session ? "authenticated" : "signed_out";
+    };
+    const signInWith = (method: "google" | "apple", authorize: typeof signInGoogle) =>
+      trackAccountEntry(method, mode(signedIn.status === "guest"), () =>
+        session.signIn(() => authorize(locale, bg, pendingInviteCode())),
+      );
+    return {
+      ...signedIn,
+      deletion: deleting,
+      configured: apiConfigured,
+      signInWithGoogle: () => signInWith("google", signInGoogle),
+      signInWithApple: () => signInWith("apple", signInApple),
+      continueAsGuest: () =>
+        trackAccountEntry("guest", mode(!signedIn.session && signedIn.guestSelected), session.continueAsGuest),
+      signOut: session.signOut,
+      restoreSession: session.restoreSession,
+      invalidateSession: session.invalidateSession,
+      deleteAccount: deletion.request,
+      clearDeletionReceipt: deletion.clearReceipt,
+      clearGuestData: () => deletion.remoteDeleted("guest"),
+      retryDeletionCleanup: deletion.retry,
+    };
+  }, [signedIn, deleting, session, deletion, locale, bg]);
+  return <AuthContext.Provider value={value}>{children}</AuthContext.Provider>;
+}

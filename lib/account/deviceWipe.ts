@@ -1,0 +1,57 @@
+import { getRandomBytes, randomUUID } from "expo-crypto";
+
+import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
+import { AppError } from "@/lib/app/appError";
+import { destroyHealthStore, resetHealthLibrary } from "@/lib/health/healthStore";
+import { api } from "@/lib/http/api";
+import { resetInstallationContext } from "@/lib/http/installation";
+import { canDeletePrivateSleepData, deletePrivateSleepData } from "@/lib/night/sleepEngine";
+import { resetUsageAnalytics } from "@/lib/usage/usageEvents";
+import { healthData } from "@/native/health";
+import { keyValueStore } from "@/native/keyValueStore";
+
+import { createAccountDeletionController } from "./accountDeletion";
+import { accountStorageKeys } from "./accountStorage";
+import { loadDeletionReceipt, saveDeletionReceipt } from "./deletionRecords";
+import { runWipeSteps } from "./wipeSteps";
+
+export { ACCOUNT_STORAGE, accountStorageKeys, DEVICE_KEYS } from "./accountStorage";
+
+/** Fails, before anything starts, on a build that would leave recordings or health files behind. */
+export function requireDeletionBinary(): void {
+  if (!canDeletePrivateSleepData() || !healthData.deleteStorageFiles) throw new AppError("accountDeleteNeedsUpdate");
+}
+
+/** One after the other: a failure ends the wipe, and a retry begins again from the top. */
+async function wipeDevice(userId: string, eraseSession: () => Promise<void>): Promise<void> {
+  await eraseSession();
+  await deletePrivateSleepData();
+  await drainAccountData();
+  await resetInstallationContext();
+  // Work that was still running may have recorded something meanwhile.
+  await deletePrivateSleepData();
+  if (userId !== "guest") await destroyHealthStore(userId);
+  await resetHealthLibrary();
+  await runWipeSteps("memory");
+  await keyValueStore.multiRemove(accountStorageKeys(await keyValueStore.getAllKeys(), userId));
+  await runWipeSteps("reminders").catch(() => undefined);
+  await resetUsageAnalytics();
+}
+
+function randomReceipt() {
+  const secret = [...getRandomBytes(32)].map((byte) => byte.toString(16).padStart(2, "0")).join("");
+  return { requestId: randomUUID(), secret };
+}
+
+export function createDeviceDeletion(eraseSession: () => Promise<void>) {
+  return createAccountDeletionController({
+    load: loadDeletionReceipt,
+    save: saveDeletionReceipt,
+    freeze: freezeAccountData,
+    resume: resumeAccountData,
+    random: randomReceipt,
+    request: (body) => api("/me", { method: "DELETE", body }),
+    status: (requestId, secret) => api(`/account-deletions/${requestId}`, { token: secret }),
+    clean: (userId) => wipeDevice(userId, eraseSession),
+  });
+}

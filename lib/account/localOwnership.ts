@@ -1,0 +1,111 @@
+import { accountDataOperation } from "@/lib/app/accountData";
+import { captureStorageRecovery } from "@/lib/app/errorReporting";
+import { keyValueStore } from "@/native/keyValueStore";
+
+import { createSerialQueue } from "./serialQueue";
+
+/**
+ * Several people can use one phone in turn, and its nights and profile settings lie in one place.
+ * This record says which account each of them belongs to.
+ */
+type Ownership = {
+  /** Owns the phone's profile settings: the companion and the challenge. */
+  profile: string;
+  /** The owner of each night, by session id; a night without one goes to the first account that syncs it. */
+  nights: Record<string, string>;
+};
+
+type Night = { sessionId: string };
+
+const OWNERSHIP_KEY = "zevivu.local-ownership.v1";
+const NIGHTS_KEY = "zevivu.nights.v1";
+const INVALID = "local_ownership_invalid";
+
+const queue = createSerialQueue();
+
+function isOwnership(value: unknown): value is Ownership {
+  const { profile, nights } = (value ?? {}) as Partial<Ownership>;
+  return typeof profile === "string" && typeof nights === "object" && nights !== null;
+}
+
+async function readOwnership(): Promise<Ownership | null> {
+  const text = await keyValueStore.getItem(OWNERSHIP_KEY);
+  if (!text) return null;
+  const value: unknown = JSON.parse(text);
+  if (!isOwnership(value)) throw new Error(INVALID);
+  return value;
+}
+
+function writeOwnership(ownership: Ownership): Promise<void> {
+  return keyValueStore.setItem(OWNERSHIP_KEY, JSON.stringify(ownership));
+}
+
+async function readNightIds(): Promise<string[]> {
+  const nights: unknown = JSON.parse((await keyValueStore.getItem(NIGHTS_KEY)) ?? "[]");
+  if (!Array.isArray(nights)) throw new Error(INVALID);
+  return nights.map((night: Partial<Night> | null) => night?.sessionId).filter((id) => typeof id === "string");
+}
+
+/** Gives what the phone already holds to the first account seen on it; once per phone, and it never fails. */
+export function primeExistingOwnership(userId: string): Promise<void> {
+  return queue.run(async () => {
+    try {
+      if (await keyValueStore.getItem(OWNERSHIP_KEY)) return;
+      const nights = Object.fromEntries((await readNightIds()).map((id) => [id, userId]));
+      await writeOwnership({ profile: userId, nights });
+    } catch {
+      captureStorageRecovery("ownership_prime_failed");
+    }
+  });
+}
+
+export async function localProfileOwner(): Promise<string | null> {
+  await queue.settled();
+  return (await readOwnership())?.profile ?? null;
+}
+
+/** The nights that count for this person's challenges: their own and those of nobody; null is a guest. */
+export async function localChallengeNights<T extends Night>(userId: string | null, nights: readonly T[]): Promise<T[]> {
+  await queue.settled();
+  const owners = (await readOwnership())?.nights;
+  return nights.filter(({ sessionId }) => !owners?.[sessionId] || owners[sessionId] === userId);
+}
+
+/**
+ * Saves profile settings and makes the account their owner; a guest's saves leave the owner as it is.
+ * `save` hears whether the settings that the phone holds may be taken as this person's.
+ */
+export function saveLocalProfile<T>(userId: string | null, save: (mayTakeOver: boolean) => Promise<T>): Promise<T> {
+  return accountDataOperation((assertLive) =>
+    queue.run(async () => {
+      assertLive();
+      const ownership = userId === null ? null : ((await readOwnership()) ?? { profile: userId, nights: {} });
+      assertLive();
+      const result = await save(!ownership || ownership.profile === userId);
+      assertLive();
+      if (ownership && userId !== null) {
+        await writeOwnership({ ...ownership, profile: userId });
+        assertLive();
+      }
+      return result;
+    }),
+  );
+}
+
+/** Claims the nights that belong to nobody, and gives those that are now this account's. */
+export function ownedLocalNights<T extends Night>(
+  userId: string,
+  nights: readonly T[],
+): Promise<{ nights: T[]; profileOwned: boolean }> {
+  return accountDataOperation((assertLive) =>
+    queue.run(async () => {
+      const { profile, nights: known } = (await readOwnership()) ?? { profile: userId, nights: {} };
+      const owners = { ...known };
+      for (const { sessionId } of nights) owners[sessionId] ||= userId;
+      assertLive();
+      await writeOwnership({ profile, nights: owners });
+      assertLive();
+      return { nights: nights.filter(({ sessionId }) => owners[sessionId] === userId), profileOwned: profile === userId };
+    }),
+  );
+}

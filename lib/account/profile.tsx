@@ -1,0 +1,73 @@
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from "react";
+
+import type { TranslationKey } from "@/i18n/translate";
+import { AppError, isSessionExpired } from "@/lib/app/appError";
+import { useRemoteResource } from "@/lib/app/remoteResource";
+import { type CloudProfile, loadCloudProfile, saveCloudNickname } from "@/lib/sync/api";
+
+import { useAuth } from "./auth";
+
+/** The signed-in person's profile as the server keeps it. */
+export type ProfileState = {
+  profile: CloudProfile | null;
+  profileError: TranslationKey | null;
+  profileLoading: boolean;
+  /** Grows with every saved nickname: whatever shows names reloads. */
+  nicknameRevision: number;
+  refreshProfile(): void;
+  saveDisplayName(name: string): Promise<void>;
+};
+
+const ProfileContext = createContext<ProfileState | null>(null);
+
+export function ProfileProvider({ children }: { children: ReactNode }) {
+  const { session, ready, invalidateSession } = useAuth();
+  const token = session?.token;
+  const [nicknameRevision, setNicknameRevision] = useState(0);
+
+  const fetch = useCallback(
+    (signal: AbortSignal) =>
+      token ? loadCloudProfile(token, signal) : Promise.reject(new AppError("signInFirst")),
+    [token],
+  );
+  const { data, error, loading, refresh, setData } = useRemoteResource({
+    key: `profile:${token ?? "guest"}`,
+    enabled: ready && token !== undefined,
+    fetch,
+    fallback: "networkError",
+    token,
+  });
+
+  const saveDisplayName = useCallback(
+    async (name: string) => {
+      if (!token) throw new AppError("signInFirst");
+      try {
+        setData(await saveCloudNickname(token, name));
+        setNicknameRevision((revision) => revision + 1);
+      } catch (failure) {
+        if (isSessionExpired(failure)) await invalidateSession(token);
+        throw failure;
+      }
+    },
+    [token, setData, invalidateSession],
+  );
+
+  const value = useMemo(
+    () => ({
+      profile: data,
+      profileError: error,
+      profileLoading: loading,
+      nicknameRevision,
+      refreshProfile: refresh,
+      saveDisplayName,
+    }),
+    [data, error, loading, nicknameRevision, refresh, saveDisplayName],
+  );
+  return <ProfileContext.Provider value={value}>{children}</ProfileContext.Provider>;
+}
+
+export function useProfile(): ProfileState {
+  const profile = useContext(ProfileContext);
+  if (!profile) throw new Error("useProfile must be used inside ProfileProvider");
+  return profile;
+}

@@ -1,0 +1,58 @@
+import { keyValueStore } from "@/native/keyValueStore";
+import { secureStore } from "@/native/secureStore";
+
+import type { Session } from "./types";
+
+export const SESSION_KEY = "zevivu.session.v2";
+export const GUEST_KEY = "zevivu.guest.v1";
+/** Sign-ins were kept here before they moved to the secure store. */
+const PLAIN_SESSION_KEY = "zevivu.session.v1";
+const GUEST = "guest";
+
+function isSession(value: unknown): value is Session {
+  const { token, user } = (value ?? {}) as Partial<Session>;
+  return typeof token === "string" && token !== "" && typeof user?.id === "string" && user.id !== "" && typeof user.email === "string";
+}
+
+function parseSession(text: string): Session | null {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isSession(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Fails when a store can't be read; a text that is no session is removed and gives null. */
+export async function loadSession(): Promise<Session | null> {
+  const stored = await secureStore.getItem(SESSION_KEY);
+  if (stored !== null) {
+    const session = parseSession(stored);
+    if (!session) await secureStore.deleteItem(SESSION_KEY);
+    await keyValueStore.removeItem(PLAIN_SESSION_KEY);
+    return session;
+  }
+  const session = parseSession((await keyValueStore.getItem(PLAIN_SESSION_KEY)) ?? "");
+  if (session) await secureStore.setItem(SESSION_KEY, JSON.stringify(session));
+  await keyValueStore.removeItem(PLAIN_SESSION_KEY);
+  return session;
+}
+
+export async function saveSession(session: Session | null): Promise<void> {
+  if (session) {
+    await secureStore.setItem(SESSION_KEY, JSON.stringify(session));
+    await keyValueStore.removeItem(PLAIN_SESSION_KEY);
+  } else {
+    await keyValueStore.removeItem(PLAIN_SESSION_KEY);
+    await secureStore.deleteItem(SESSION_KEY);
+  }
+}
+
+export async function loadGuest(): Promise<boolean> {
+  return (await keyValueStore.getItem(GUEST_KEY)) === GUEST;
+}
+
+export async function saveGuest(selected: boolean): Promise<void> {
+  if (selected) await keyValueStore.setItem(GUEST_KEY, GUEST);
+  else await keyValueStore.removeItem(GUEST_KEY);
+}
