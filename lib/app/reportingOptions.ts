@@ -82,8 +82,12 @@ export function createReportingOptions(
     tracePropagationTargets: [],
     beforeSendTransaction: () => null,
 
-    beforeSend({ user, request, extra, breadcrumbs, ...event }) {
-      return event;
-    },
+    beforeSend: (event) => ({
+      ...event,
+      user: undefined,
+      request: undefined,
+      extra: undefined,
+      breadcrumbs: undefined,
+    }),
   };
 }

@@ -85,9 +85,11 @@ export function usageParameters(event: UsageEvent): Record<string, string | numb
   const given: Readonly<Record<string, string | number | undefined>> = event;
   const parameters: Record<string, string | number> = {};
   for (const parameter of PARAMETERS[event.name]) {
-    const { field, when, is } = typeof parameter === "string" ? { field: parameter } : parameter;
+    const always = typeof parameter === "string";
+    const field = always ? parameter : parameter.field;
     const value = given[field];
-    if (value !== undefined && (!when || is.includes(String(given[when])))) parameters[field] = value;
+    const wanted = always || parameter.is.includes(String(given[parameter.when]));
+    if (wanted && value !== undefined) parameters[field] = value;
   }
   return parameters;
 }
