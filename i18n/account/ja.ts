@@ -2,6 +2,90 @@ import type { Translation } from "@/i18n/words";
 
 import type en from "./en";
 
-const ja: Translation<typeof en> = {};
+const ja: Translation<typeof en> = {
+  loginTitle: "よりよい眠りへの第一歩を",
+  loginSubtitle: "眠りを記録して、自分の就寝リズムを見つけよう。",
+  lgxPrivacy: "音声はスマートフォンの外に出ません。",
+  language: "言語",
+  continueWithGoogle: "Googleで続ける",
+  continueWithApple: "Appleで続ける",
+  appleSignInNote: "Appleなら、メールアドレスを非公開にできます。",
+  loginOr: "または",
+  continueAsGuest: "ゲストとして続ける",
+  loginDataSummary:
+    "AppleとGoogleのアカウントは別々に扱われます。サインインすると睡眠の要約が同期され、音声はこの端末に残ります。" +
+    "ゲストの記録は、アプリを削除すると失われます。",
+  loginDataDetails: "サインインとデータの詳細",
+  signInLocalHistoryNotice:
+    "ゲストの睡眠の要約と設定は、最初にサインインしたアカウントに引き継がれます。別のアカウントの記録が" +
+    "このアカウントに送られることはありません。音声はこの端末に残ります。",
+  guestLocalNotice:
+    "アカウントがなくても、睡眠の記録やチャレンジへの参加ができます。記録はこの端末に保存され、アプリを削除すると" +
+    "消えます。クラウド同期と睡眠ランキングにはサインインが必要です。",
+  googleSignInUnavailable: "このバージョンではGoogleでサインインできません。ゲストとして続けられます。",
+  signInWindowBlocked:
+    "ブラウザがサインイン画面をブロックしました。このページのポップアップを許可して、もう一度お試しください。",
+  unexpectedSigninCallback: "サインインの応答が正しくありません。",
+  sessionStorageUnavailable: "保存されたサインイン情報を読み込めませんでした。もう一度お試しください。",
+  signInFirst: "先にサインインしてください。",
+
+  yourAccount: "アカウント",
+  accountPrivacy:
+    "{{email}} でサインイン中です。同期されるのは毎晩のスコアの要約だけです。音声はこのスマートフォンに残ります。",
+  cloudSyncing: "睡眠の記録を同期しています…",
+  cloudSyncPending: "接続され次第、クラウドに同期します。",
+  cloudSyncFailed: "クラウド同期に失敗しました。保存済みの記録はそのまま使えます。もう一度お試しください。",
+  cloudSyncComplete: "クラウドと同期済みです。",
+  retryCloudSync: "もう一度同期する",
+  signOut: "サインアウト",
+  neededToAppearOnTheLiveBoardSleep:
+    "ライブボードに載るために必要です。睡眠の記録はサインインしなくても使えます。Zevivuのサーバーに保存されるのは" +
+    "名前、相棒、毎晩の要約だけで、マイクの音声は保存されません。",
+  nickname: "ニックネーム",
+  yourNickname: "あなたのニックネーム",
+  nicknameLoading: "アカウントを読み込んでいます…",
+  yourNicknameIsSetNoMoreChangesAre: "ニックネームは確定しています。これ以上変更できません。",
+  youCanChangeYourNicknameOneMoreTime: "ニックネームはあと1回変更できます。",
+  choose216LettersOrNumbersYouCanMake: "2〜16文字の文字か数字で決めてください。あとで1回だけ直せます。",
+  nicknameSaving: "名前を保存しています…",
+  saveName: "名前を保存",
+  nicknameSaved: "ニックネームを保存しました",
+  savedThisNameIsWhatOthersSeeOn: "保存しました。ボードではこの名前で表示されます。",
+  nicknameUnchanged: "ニックネームを変更すると保存できます。",
+
+  accountDataSettings: "アカウントとデータ",
+  accountDeleteDanger: "取り消せない操作",
+  accountDeleteGuest: "端末のデータを消去",
+  accountDeleteGuestBody: "このスマートフォンの睡眠記録を消去します。元に戻せません。",
+  accountDeleteTitle: "アカウントを削除",
+  accountDeleteBody:
+    "アカウントはすぐに停止されます。データは{{days}}日後に削除され、それまでは取り消せます。",
+  accountDeleteLocal: "このスマートフォンの睡眠記録は消去されます。写真は残ります。",
+  accountDeleteStatus: "状態：{{status}}。完全削除の予定：{{date}}。",
+  accountDeleteScheduled: "完全削除を待っています",
+  accountDeletePurging: "完全に削除しています",
+  accountDeleteComplete: "完全に削除されました",
+  accountDeleteCancelled: "削除は取り消されました",
+  accountDeleteVerification:
+    "削除または復元するアカウントの本人確認をしてください。確認しても、アカウントは作成されません。",
+  accountDeleteVerify: "Googleで確認",
+  accountDeleteVerifyApple: "Appleで確認",
+  accountDeleteConfirm: "{{days}}日後に削除",
+  accountDeleteNow: "今すぐ完全に削除",
+  accountDeleteNowBody: "アカウントは今すぐ削除されます。元に戻せません。",
+  accountDeleteRestore: "削除を取り消す",
+  accountDeleteRestoreBody: "アカウントは残ります。このスマートフォンから消去済みのデータは戻りません。",
+  accountDeleteRestored:
+    "削除を取り消しました。アカウントを使うには、もう一度サインインしてください。端末の録音は元に戻せません。",
+  accountDeleteClose: "サインインに戻る",
+  accountDeleteManage: "アカウント削除の管理",
+  accountDeleteAccepted: "削除の申請を受け付けました",
+  accountDeleteLocalCleared: "この端末のZevivuのデータを消去しました。",
+  accountDeleteCleaning: "同期を止めて、端末のデータを消去しています…",
+  accountDeleteCleanupFailed:
+    "端末のデータの消去が終わっていません。アカウントは使えないままです。アプリを使う前に、もう一度試して消去を" +
+    "完了してください。",
+  accountDeleteRetry: "消去をもう一度試す",
+};
 
 export default ja;
