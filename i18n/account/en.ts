@@ -21,7 +21,6 @@ const en = {
   googleSignInUnavailable: "Google sign-in is unavailable in this build. You can continue as a guest.",
   signInWindowBlocked: "Your browser blocked the sign-in window. Allow pop-ups for this page and try again.",
   unexpectedSigninCallback: "Unexpected sign-in callback.",
-  sessionStorageUnavailable: "Your saved sign-in could not be accessed. Please try again.",
   signInFirst: "Sign in first.",
 
   yourAccount: "Your account",

@@ -26,7 +26,6 @@ const ja: Translation<typeof en> = {
   signInWindowBlocked:
     "ブラウザがサインイン画面をブロックしました。このページのポップアップを許可して、もう一度お試しください。",
   unexpectedSigninCallback: "サインインの応答が正しくありません。",
-  sessionStorageUnavailable: "保存されたサインイン情報を読み込めませんでした。もう一度お試しください。",
   signInFirst: "先にサインインしてください。",
 
   yourAccount: "アカウント",

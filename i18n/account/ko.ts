@@ -25,7 +25,6 @@ const ko: Translation<typeof en> = {
   googleSignInUnavailable: "이 버전에서는 Google 로그인을 쓸 수 없어요. 게스트로 계속할 수 있어요.",
   signInWindowBlocked: "브라우저가 로그인 창을 차단했어요. 이 페이지의 팝업을 허용한 뒤 다시 시도해 주세요.",
   unexpectedSigninCallback: "로그인 응답이 올바르지 않아요.",
-  sessionStorageUnavailable: "저장된 로그인 정보를 불러오지 못했어요. 다시 시도해 주세요.",
   signInFirst: "먼저 로그인해 주세요.",
 
   yourAccount: "내 계정",

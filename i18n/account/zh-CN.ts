@@ -22,7 +22,6 @@ const zhCN: Translation<typeof en> = {
   googleSignInUnavailable: "这个版本无法使用 Google 登录。你可以以访客身份继续。",
   signInWindowBlocked: "浏览器拦截了登录窗口。请允许此页面弹出窗口，然后重试。",
   unexpectedSigninCallback: "登录返回的内容不正确。",
-  sessionStorageUnavailable: "无法读取已保存的登录信息，请重试。",
   signInFirst: "请先登录。",
 
   yourAccount: "你的账号",

@@ -22,7 +22,6 @@ const zhTW: Translation<typeof en> = {
   googleSignInUnavailable: "這個版本無法使用 Google 登入。你可以以訪客身分繼續。",
   signInWindowBlocked: "瀏覽器封鎖了登入視窗。請允許此頁面顯示彈出式視窗，然後再試一次。",
   unexpectedSigninCallback: "登入傳回的內容不正確。",
-  sessionStorageUnavailable: "無法讀取已儲存的登入資訊，請再試一次。",
   signInFirst: "請先登入。",
 
   yourAccount: "你的帳號",
