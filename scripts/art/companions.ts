@@ -3,67 +3,98 @@ import { group, part, type Place } from "./draw";
 export type Companion = "rudu" | "radad";
 export type Face = "ready" | "asleep" | "proud" | "reading";
 
-/** Where the parts of a sitting companion hang: on the body with its foot at 0, and the ears on the head's middle. */
-const JOINTS = {
-  rudu: { head: [0, -248], ear: [104, -84], shoulder: [84, -128], foot: [56, -12], tail: [104, -34] },
-  radad: { head: [0, -268], ear: [52, -84], shoulder: [56, -150], foot: [42, -10], tail: [58, -34] },
-} as const;
+type Pair<T> = readonly [left: T, right: T];
 
 export type Pose = {
   face: Face;
-  /** Turns in degrees, left and right as we see them. */
+  /** Turns in degrees, clockwise; left and right are ours, not theirs. */
   head?: number;
-  ears?: [number, number];
-  folded?: [boolean, boolean];
-  arms?: [number, number];
-  /** Drawn behind the body, between body and arms, and in front of everything. */
-  behind?: string;
-  held?: string;
-  before?: string;
+  ears?: Pair<number>;
+  /** Radad's ears fold when she is tired. */
+  folded?: Pair<boolean>;
+  /** A hanging arm's turn, or null where `before` shows what that arm does. */
+  arms?: Pair<number | null>;
   glasses?: boolean;
+  tail?: boolean;
+  /** Drawings behind the body, on the lap (under chin and feet), and in front of everything. */
+  behind?: string;
+  lap?: string;
+  before?: string;
 };
 
-export function headOf(who: Companion, pose: Pose, place: Place = {}): string {
+/** Where the parts hang: ears on the middle of the head, all else on the point the companion sits on. */
+const JOINTS = {
+  rudu: { head: [0, -236], ear: [114, -80], shoulder: [100, -118], elbow: [108, -74], foot: [70, -10], tail: [96, -8] },
+  radad: { head: [0, -262], ear: [54, -82], shoulder: [66, -134], elbow: [72, -100], foot: [44, -8], tail: [66, -26] },
+} as const;
+
+const REST = { rudu: { ears: [-24, 24], arm: 8 }, radad: { ears: [-17, 17], arm: 10 } } as const;
+
+const SIDES = [-1, 1] as const;
+
+export function head(who: Companion, pose: Pose, place: Place = {}): string {
   const [x, y] = JOINTS[who].ear;
-  const [left, right] = pose.ears ?? (who === "radad" ? [-16, 16] : [-12, 12]);
-  const [leftFolded, rightFolded] = pose.folded ?? [false, false];
-  const ear = (folded: boolean) => `${who}-ear${folded ? "-folded" : ""}`;
+  const ears = SIDES.map((side, i) => {
+    const name = pose.folded?.[i] ? `${who}-ear-folded` : `${who}-ear`;
+    return part(name, { at: [side * x, y], turn: (pose.ears ?? REST[who].ears)[i], size: [side, 1] });
+  });
   return group(
     place,
-    part(ear(leftFolded), { at: [-x, y], turn: left, size: [-1, 1] }),
-    part(ear(rightFolded), { at: [x, y], turn: right }),
+    ...ears,
     part(`${who}-head`),
     part(`${who}-face-${pose.face}`),
-    pose.glasses ? part("glasses", { size: who === "rudu" ? 1.1 : 1 }) : "",
-    who === "radad" ? part("radad-star", { at: [80, -78], turn: 14, size: 1.15 }) : "",
+    pose.glasses ? part("glasses") : "",
+    who === "radad" ? part("radad-star", { at: [84, -84], turn: 14, size: 1.25 }) : "",
   );
 }
 
 export function sitting(who: Companion, pose: Pose): string {
-  const { head, shoulder, foot, tail } = JOINTS[who];
-  const [left, right] = pose.arms ?? [14, -14];
+  const joints = JOINTS[who];
+  const arms = SIDES.map((side, i) => {
+    const turn = pose.arms ? pose.arms[i] : -side * REST[who].arm;
+    const [x, y] = joints.shoulder;
+    return turn === null ? "" : part(`${who}-arm`, { at: [side * x, y], turn });
+  });
+  const feet = SIDES.map((side) =>
+    part(`${who}-foot`, { at: [side * joints.foot[0], joints.foot[1]], turn: side * 8 }),
+  );
   return [
     pose.behind ?? "",
-    part(`${who}-tail`, { at: [...tail] }),
+    pose.tail === false ? "" : part(`${who}-tail`, { at: [...joints.tail] }),
     part(`${who}-body`),
-    part(`${who}-foot`, { at: [-foot[0], foot[1]], turn: -8 }),
-    part(`${who}-foot`, { at: [...foot], turn: 8 }),
-    headOf(who, pose, { at: [...head], turn: pose.head }),
-    pose.held ?? "",
-    part(`${who}-arm`, { at: [-shoulder[0], shoulder[1]], turn: left }),
-    part(`${who}-arm`, { at: [...shoulder], turn: right }),
+    ...arms,
+    pose.lap ?? "",
+    ...feet,
+    head(who, pose, { at: [...joints.head], turn: pose.head }),
     pose.before ?? "",
   ].join("");
 }
 
-/** Asleep on the belly, the head on a cushion. */
-export function lying(who: Companion, pose: Omit<Pose, "face"> = {}): string {
-  return [
-    part("cushion", { at: [0, 0] }),
-    part(`${who}-tail`, { at: [190, -60], size: 1.2 }),
-    part(`${who}-loaf`, { at: [60, -14], size: 1.05 }),
-    headOf(who, { ...pose, face: "asleep" }, { at: [-60, -118], turn: pose.head ?? -6 }),
-    part(`${who}-arm`, { at: [-120, -30], turn: 80, size: 0.9 }),
-    part(`${who}-arm`, { at: [20, -30], turn: -80, size: 0.9 }),
-  ].join("");
+/** An arm held up with the paw open, on the left (-1) or the right (1). */
+export function wave(who: Companion, side: -1 | 1, turn = 30): string {
+  const [x, y] = JOINTS[who].elbow;
+  return part(`${who}-wave`, { at: [side * x, y], turn: side * turn });
+}
+
+/** Paws that lie on whatever is held. */
+export function paws(who: Companion, ...places: Place[]): string {
+  return places.map((place) => part(`${who}-paw`, place)).join("");
+}
+
+export function lying(who: Companion): string {
+  const pose: Pose = { face: "asleep", folded: [true, true], ears: who === "rudu" ? [-24, 24] : [-8, 8] };
+  return who === "rudu"
+    ? [
+        part("bed-plum"),
+        part("rudu-loaf", { at: [44, -36], size: [1.02, 1.25] }),
+        head(who, { ...pose, folded: undefined }, { at: [-34, -150], turn: -6 }),
+        part("rudu-tail-around", { at: [36, -34], size: 1.06 }),
+      ].join("")
+    : [
+        part("bed-rose"),
+        part("radad-tail", { at: [176, -70], size: 1.2 }),
+        part("radad-loaf", { at: [50, -36], size: [0.95, 1.2] }),
+        head(who, pose, { at: [-40, -138], turn: -7 }),
+        paws(who, { at: [-92, -34], turn: -6 }, { at: [-8, -38], turn: 6 }),
+      ].join("");
 }

@@ -1,4 +1,4 @@
-import { lying, sitting } from "./companions";
+import { lying, paws, sitting, wave } from "./companions";
 import { part, renderFitted, renderScene } from "./draw";
 import { dormFriends, duoSleeping, homeScene } from "./scenes";
 
@@ -14,19 +14,40 @@ function scene(width: number, height: number, drawing: string): Picture {
 
 /** Every picture of the companions, by its file in assets. */
 export const PICTURES: Record<string, Picture> = {
-  "cast/rudu-sticker.png": figure(528, 528, sitting("rudu", { face: "ready", head: -3, arms: [12, -140] })),
-  "cast/radad-sticker.png": figure(528, 528, sitting("radad", { face: "ready", head: 3, arms: [150, -14] })),
+  "cast/rudu-sticker.png": figure(
+    528,
+    528,
+    sitting("rudu", { face: "ready", head: -3, arms: [8, null], before: wave("rudu", 1) }),
+  ),
+  "cast/radad-sticker.png": figure(
+    528,
+    528,
+    sitting("radad", { face: "ready", head: 4, arms: [null, -10], before: wave("radad", -1) }),
+  ),
   "home/rudu-sleeping.png": figure(868, 770, lying("rudu")),
-  "home/radad-sleeping.png": figure(927, 819, lying("radad", { folded: [true, true] })),
+  "home/radad-sleeping.png": figure(927, 819, lying("radad")),
   "challenge/rudu-ready.png": figure(
     1005,
     849,
-    sitting("rudu", { face: "ready", head: 4, arms: [40, -150], behind: part("cape", { at: [0, -150] }) }),
+    sitting("rudu", {
+      face: "ready",
+      head: 3,
+      arms: [null, null],
+      lap: part("pillow", { at: [-128, -70], turn: -14, size: 1.1 }),
+      before: paws("rudu", { at: [-104, -66], turn: 30 }) + wave("rudu", 1),
+    }),
   ),
   "challenge/radad-ready.png": figure(
     906,
     851,
-    sitting("radad", { face: "proud", arms: [160, -160], ears: [-34, 34], before: part("big-star", { at: [0, -470] }) }),
+    sitting("radad", {
+      face: "ready",
+      head: -3,
+      ears: [-36, 34],
+      arms: [null, null],
+      lap: part("star-cushion", { at: [0, -78], turn: -4 }),
+      before: paws("radad", { at: [-84, -98], turn: -30 }, { at: [84, -104], turn: 30 }),
+    }),
   ),
   "announcements/rudu-report.png": figure(
     876,
@@ -34,9 +55,10 @@ export const PICTURES: Record<string, Picture> = {
     sitting("rudu", {
       face: "reading",
       glasses: true,
-      head: 5,
-      arms: [-50, 50],
-      held: part("report", { at: [0, -70], turn: -3 }),
+      head: 4,
+      arms: [null, null],
+      lap: part("report", { at: [0, -62], turn: -3, size: 0.95 }),
+      before: paws("rudu", { at: [-108, -62], turn: 40 }, { at: [108, -72], turn: -40 }),
     }),
   ),
   "announcements/radad-report.png": figure(
@@ -45,15 +67,22 @@ export const PICTURES: Record<string, Picture> = {
     sitting("radad", {
       face: "reading",
       head: -5,
-      arms: [-45, 45],
       folded: [false, true],
-      held: part("report", { at: [0, -80], turn: 4, size: 0.9 }),
+      arms: [null, null],
+      lap: part("report", { at: [0, -84], turn: 3, size: 0.9 }),
+      before: paws("radad", { at: [-100, -88], turn: 30 }, { at: [101, -80], turn: -30 }),
     }),
   ),
   "leaderboard/rudu-trophy.png": figure(
     816,
     726,
-    sitting("rudu", { face: "proud", head: -5, arms: [-60, 60], held: part("trophy", { at: [0, -20] }) }),
+    sitting("rudu", {
+      face: "proud",
+      head: -6,
+      tail: false,
+      arms: [null, -8],
+      before: part("trophy", { at: [-170, 14], turn: -4, size: 0.9 }) + paws("rudu", { at: [-140, -86], turn: 10 }),
+    }),
   ),
   "cast/duo-sleeping.png": scene(1000, 507, duoSleeping()),
   "cast/dorm-friends.png": scene(1900, 600, dormFriends()),
