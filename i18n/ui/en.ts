@@ -1,3 +1,7 @@
-const en = {} as const;
+const en = {
+  share: "Share",
+  home: "Home",
+  preview: "Preview",
+} as const;
 
 export default en;

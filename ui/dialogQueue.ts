@@ -1,0 +1,65 @@
+export type DialogButton = {
+  /** Shown as it is; the buttons of one dialog have distinct texts. */
+  text: string;
+  style?: "cancel" | "destructive";
+  onPress?: () => unknown;
+};
+
+export type DialogOptions = {
+  /** The user closed the dialog without a button: by going back or by a tap outside. */
+  onDismiss?: () => void;
+  /** The dialog has come on screen. */
+  onPresent?: () => void;
+};
+
+export type DialogRequest = DialogOptions & { title: string; message?: string; buttons?: readonly DialogButton[] };
+
+type Draw = (request: DialogRequest | null) => void;
+
+// Kept outside React, so that start-up checks, links and reminders can ask, too.
+let draw: Draw | null = null;
+let current: DialogRequest | null = null;
+let waiting: DialogRequest[] = [];
+
+function advance() {
+  current = waiting.shift() ?? null;
+  draw?.(current);
+}
+
+/**
+ * Shows a dialog once those asked for earlier are closed, and returns what takes it back, shown or not.
+ * While no `AppDialog` is on the page, the dialog is dropped.
+ */
+export function showDialog(
+  title: string,
+  message?: string,
+  buttons?: readonly DialogButton[],
+  { onDismiss, onPresent }: DialogOptions = {},
+): () => void {
+  const request: DialogRequest = { title, message, buttons, onDismiss, onPresent };
+  if (draw) {
+    waiting.push(request);
+    if (!current) advance();
+  }
+  return () => {
+    if (request === current) advance();
+    else waiting = waiting.filter((other) => other !== request);
+  };
+}
+
+/** Closes a dialog that the user is done with; false when it was no longer the one that shows. */
+export function closeDialog(request: DialogRequest): boolean {
+  if (request !== current) return false;
+  advance();
+  return true;
+}
+
+/** Links the one host that draws dialogs; the returned function unlinks it and forgets all of them. */
+export function hostDialogs(host: Draw): () => void {
+  draw = host;
+  return () => {
+    draw = null;
+    current = null;
+    waiting = [];
+  };
+}

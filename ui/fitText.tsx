@@ -1,0 +1,60 @@
+import { useState } from "react";
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from "react-native";
+
+type FitTextProps = {
+  text: string;
+  style?: StyleProp<TextStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
+  /** The smallest share of its full size that the text shrinks to; what then still doesn't fit is cut off. */
+  minScale?: number;
+};
+
+/** One line of text that shrinks until it fits its box, and grows back with it. */
+export function FitText(props: FitTextProps) {
+  return <FitLine key={props.text} {...props} />;
+}
+
+/** Widths that differ by less are the same: layouts are rounded. */
+const TOLERANCE = 0.5;
+
+export function fitScale(scale: number, natural: number, box: number, minScale: number): number {
+  const width = natural * scale;
+  if (width <= box + TOLERANCE && (scale === 1 || width >= box - TOLERANCE)) return scale;
+  return Math.min(1, Math.max(minScale, box / natural));
+}
+
+function FitLine({ text, style, boxStyle, minScale = 0.6 }: FitTextProps) {
+  const [line, setLine] = useState({ scale: 1, natural: 0, box: 0 });
+  const measured = (widths: { natural: number } | { box: number }) =>
+    setLine((held) => {
+      const { natural, box } = { ...held, ...widths };
+      const scale = natural > 0 && box > 0 ? fitScale(held.scale, natural, box, minScale) : held.scale;
+      return natural === held.natural && box === held.box && scale === held.scale ? held : { scale, natural, box };
+    });
+  const fontSize = (StyleSheet.flatten(style)?.fontSize ?? 16) * line.scale;
+
+  return (
+    <View onLayout={({ nativeEvent }) => measured({ box: nativeEvent.layout.width })} style={[styles.box, boxStyle]}>
+      {/* Keeps the box as wide as the full-size text wants it, or a shrunk text would never find room to grow. */}
+      <View style={{ width: line.natural }} />
+      <Text numberOfLines={1} style={[style, line.scale < 1 && { fontSize }]}>
+        {text}
+      </Text>
+      <View accessibilityElementsHidden aria-hidden importantForAccessibility="no-hide-descendants" style={styles.ruler}>
+        <Text
+          numberOfLines={1}
+          onLayout={({ nativeEvent }) => measured({ natural: nativeEvent.layout.width })}
+          style={[style, styles.natural]}
+        >
+          {text}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { minWidth: 0, flexShrink: 1, overflow: "hidden" },
+  ruler: { position: "absolute", top: 0, left: 0, width: 2000, opacity: 0, pointerEvents: "none", flexDirection: "row" },
+  natural: { flexGrow: 0, flexShrink: 0 },
+});
