@@ -1,3 +1,4 @@
+/// <reference types="expo/types/metro-require" />
 import { type ComponentType } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 
