@@ -1,0 +1,257 @@
+import { createSerialQueue } from "@/lib/account/serialQueue";
+import { ApiError, isSessionExpired } from "@/lib/app/appError";
+import type { KeyValueStore } from "@/native/keyValueStore";
+
+type Night = { sessionId: string };
+
+/** What this device still owes the account. */
+export type SyncQueue<P extends object, N extends Night> = {
+  profile: P | null;
+  /** One for each session; a newer copy takes the place of the older one. */
+  nights: N[];
+};
+
+export type SyncStatus = {
+  phase: "idle" | "pending" | "syncing" | "error";
+  pendingNights: number;
+};
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === "object" && value !== null && !Array.isArray(value);
+}
+
+/** Null when the text is no outbox; entries that are no nights are left out. */
+export function parseSyncQueue<P extends object, N extends Night>(text: string): SyncQueue<P, N> | null {
+  let stored: unknown;
+  try {
+    stored = JSON.parse(text);
+  } catch {
+    return null;
+  }
+  if (!isRecord(stored) || !Array.isArray(stored.nights)) return null;
+  const nights = stored.nights.filter((night) => isRecord(night) && typeof night.sessionId === "string");
+  return { profile: isRecord(stored.profile) ? (stored.profile as P) : null, nights: nights as N[] };
+}
+
+/** Sets text that is no outbox aside, so that syncing goes on from an empty one. */
+export async function readOutbox<P extends object, N extends Night>(
+  storage: Pick<KeyValueStore, "getItem" | "setItem" | "removeItem">,
+  key: string,
+  onCorrupt: () => void,
+): Promise<SyncQueue<P, N> | null> {
+  const text = await storage.getItem(key);
+  if (!text) return null;
+  const queue = parseSyncQueue<P, N>(text);
+  if (queue) return queue;
+  onCorrupt();
+  await storage.setItem(`${key}.corrupt.${Date.now()}`, text).catch(() => undefined);
+  await storage.removeItem(key).catch(() => undefined);
+  return null;
+}
+
+export function defaultRetryDelay(failures: number): number {
+  return Math.min(60_000, 2_000 * 2 ** Math.min(failures - 1, 5));
+}
+
+/** A refusal that the same request would meet again. */
+function isFinal(failure: unknown): boolean {
+  return failure instanceof ApiError && failure.status < 500 && failure.status !== 408 && failure.status !== 429;
+}
+
+function same(a: unknown, b: unknown): boolean {
+  return JSON.stringify(a) === JSON.stringify(b);
+}
+
+function merge<P extends object, N extends Night>(older: SyncQueue<P, N>, newer: SyncQueue<P, N>): SyncQueue<P, N> {
+  const nights = new Map([...older.nights, ...newer.nights].map((night) => [night.sessionId, night]));
+  return { profile: newer.profile ?? older.profile, nights: [...nights.values()] };
+}
+
+function holdsAnything({ profile, nights }: SyncQueue<object, Night>): boolean {
+  return profile !== null || nights.length > 0;
+}
+
+export type SyncWorkerOptions<P extends object, N extends Night> = {
+  read(): Promise<SyncQueue<P, N> | null>;
+  write(queue: SyncQueue<P, N>): Promise<void>;
+  /** Completes when the server has taken all of the batch. */
+  send(batch: SyncQueue<P, N>, signal: AbortSignal): Promise<void>;
+  onStatus(status: SyncStatus): void;
+  onSuccess(): void;
+  onUnauthorized(): void;
+  retryDelay?(failures: number): number;
+};
+
+export type SyncWorker<P extends object, N extends Night> = {
+  /** Completes when what is new has been stored. */
+  enqueue(profile: P | null, nights: readonly N[]): Promise<void>;
+  setAvailable(available: boolean): void;
+  retry(): void;
+  dispose(): void;
+};
+
+/** Writes before it sends, and drops only what the server has taken. */
+export function createSyncWorker<P extends object, N extends Night>(
+  options: SyncWorkerOptions<P, N>,
+): SyncWorker<P, N> {
+  const { read, write, send, onStatus, onSuccess, onUnauthorized, retryDelay = defaultRetryDelay } = options;
+  const storage = createSerialQueue();
+  const nothing: SyncQueue<P, N> = { profile: null, nights: [] };
+  /** As stored. */
+  let queue = nothing;
+  /** Taken, not yet stored. */
+  let incoming = nothing;
+  let sentProfile: P | null = null;
+  const sentNights = new Map<string, N>();
+
+  let loaded = false;
+  let dirty = false;
+  let available = false;
+  let disposed = false;
+  let flushing = false;
+  let blocked = false;
+  let failures = 0;
+  let sending: AbortController | null = null;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const owed = () => merge(queue, incoming);
+  const report = (phase: SyncStatus["phase"]) => {
+    if (!disposed) onStatus({ phase, pendingNights: owed().nights.length });
+  };
+  const reportRest = () => report(holdsAnything(owed()) ? "pending" : "idle");
+
+  const store = async (step: () => Promise<void>) => {
+    try {
+      await storage.run(step);
+    } catch (failure) {
+      report("error");
+      throw failure;
+    }
+  };
+
+  const persist = async () => {
+    if (disposed) return;
+    if (!loaded) {
+      const stored = await read();
+      if (disposed) return;
+      queue = stored ?? queue;
+      loaded = true;
+    }
+    const taken = incoming;
+    if (holdsAnything(taken)) {
+      queue = merge(queue, taken);
+      dirty = true;
+    }
+    if (!dirty) return;
+    await write(queue);
+    dirty = false;
+    // What came in during the write waits for the step that came with it.
+    if (incoming === taken) incoming = nothing;
+  };
+
+  const settle = async (sent: SyncQueue<P, N>) => {
+    if (disposed) return;
+    const copies = new Map(sent.nights.map((night) => [night.sessionId, night]));
+    // What changed while it was on its way is still owed.
+    const rest = {
+      profile: same(queue.profile, sent.profile) ? null : queue.profile,
+      nights: queue.nights.filter((night) => !same(night, copies.get(night.sessionId))),
+    };
+    await write(rest);
+    queue = rest;
+    dirty = false;
+    sentProfile = sent.profile ?? sentProfile;
+    copies.forEach((night, id) => sentNights.set(id, night));
+  };
+
+  const scheduleRetry = () => {
+    clearTimeout(timer);
+    if (!disposed && available && !blocked) timer = setTimeout(() => void flush(), retryDelay(failures));
+  };
+
+  const fail = (failure: unknown) => {
+    failures += 1;
+    blocked = isFinal(failure);
+    report("error");
+    if (isSessionExpired(failure)) onUnauthorized();
+    scheduleRetry();
+  };
+
+  const sendQueue = async (signal: AbortSignal) => {
+    await storage.settled();
+    if (disposed || !available || blocked) return;
+    await store(persist);
+    if (disposed || !available || !holdsAnything(queue)) return;
+    const batch = { ...queue };
+    report("syncing");
+    await send(batch, signal);
+    if (disposed || signal.aborted) return;
+    await store(() => settle(batch));
+    failures = 0;
+    if (!disposed) onSuccess();
+  };
+
+  const flush = async () => {
+    if (disposed || !available || flushing || blocked) return;
+    flushing = true;
+    clearTimeout(timer);
+    const cancel = new AbortController();
+    sending = cancel;
+    let failed = false;
+    try {
+      await sendQueue(cancel.signal);
+    } catch (failure) {
+      // A send that was called off is no failure.
+      failed = !cancel.signal.aborted;
+      if (failed && !disposed) fail(failure);
+    }
+    sending = null;
+    flushing = false;
+    if (disposed || failed) return;
+    reportRest();
+    if (holdsAnything(owed())) void flush();
+  };
+
+  return {
+    async enqueue(profile, nights) {
+      if (disposed) return;
+      const held = owed();
+      const heldNights = new Map([...sentNights, ...held.nights.map((night) => [night.sessionId, night] as const)]);
+      const news = {
+        profile: profile && same(profile, held.profile ?? sentProfile) ? null : profile,
+        nights: nights.filter((night) => !same(night, heldNights.get(night.sessionId))),
+      };
+      if (!holdsAnything(news)) return;
+      incoming = merge(incoming, news);
+      blocked = false;
+      try {
+        await store(persist);
+      } catch (failure) {
+        failures += 1;
+        scheduleRetry();
+        throw failure;
+      }
+      report("pending");
+      void flush();
+    },
+    setAvailable(now) {
+      available = now;
+      if (now) {
+        void flush();
+        return;
+      }
+      clearTimeout(timer);
+      sending?.abort();
+    },
+    retry() {
+      blocked = false;
+      failures = 0;
+      void flush();
+    },
+    dispose() {
+      disposed = true;
+      clearTimeout(timer);
+      sending?.abort();
+    },
+  };
+}

@@ -1,0 +1,47 @@
+import { useSegments } from "expo-router";
+import { useEffect, useRef } from "react";
+
+import { useConnectivity } from "@/lib/app/connectivity";
+import { challengeSnapshot } from "@/lib/challenge/challengeFocus";
+import { useApp } from "@/lib/night/app";
+
+import { trackScreen } from "./usageEvents";
+import { observeChallengeUsage } from "./usageMilestones";
+
+/** Groups such as `(tabs)` are no part of a screen's name. */
+export function screenName(segments: readonly string[]): string {
+  return segments.filter((segment) => !segment.startsWith("(")).join("/") || "home";
+}
+
+/** Reports each screen that is reached, and the end of the running challenge. */
+export function AnalyticsTracker() {
+  const screen = screenName(useSegments());
+  const reported = useRef("");
+  useEffect(() => {
+    if (screen === reported.current) return;
+    reported.current = screen;
+    void trackScreen(screen);
+  }, [screen]);
+
+  const { active, revision } = useConnectivity();
+  const {
+    ready,
+    challengeNights,
+    enrolledDays,
+    enrolledAt,
+    challengeTimeZone,
+    historyPhase,
+    challengeRecoveryBlocked,
+  } = useApp();
+  const settled = ready && active && !challengeRecoveryBlocked && historyPhase !== "pending" && historyPhase !== "syncing";
+
+  // A new revision offers an end again that could not be sent.
+  useEffect(() => {
+    if (!settled || !enrolledDays || !enrolledAt) return;
+    const { completed, failed } = challengeSnapshot(challengeNights, enrolledAt, enrolledDays, challengeTimeZone);
+    const state = completed ? "completed" : failed ? "failed" : "active";
+    void observeChallengeUsage(`${enrolledDays}:${enrolledAt}`, enrolledDays, state);
+  }, [settled, revision, challengeNights, enrolledDays, enrolledAt, challengeTimeZone]);
+
+  return null;
+}
