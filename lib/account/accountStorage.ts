@@ -58,7 +58,7 @@ export const ACCOUNT_STORAGE = {
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],
 } as const;
 
-/** All other names under "zevivu.": settings of the device, secure texts and notifications. */
+/** All other names that the app stores: settings of the device, secure texts and notifications. */
 export const DEVICE_KEYS = [
   "zevivu.accountDeletion.v1",
   "zevivu.android-update-snooze.v1",

@@ -1,0 +1,60 @@
+import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
+import { keyValueStore } from "@/native/keyValueStore";
+
+import {
+  localChallengeNights,
+  localProfileOwner,
+  ownedLocalNights,
+  primeExistingOwnership,
+  saveLocalProfile,
+} from "./localOwnership";
+
+const RECORD = "zevivu.local-ownership.v1";
+const nights = (...ids: string[]) => ids.map((sessionId) => ({ sessionId }));
+const storeNights = (value: unknown) => keyValueStore.setItem("zevivu.nights.v1", JSON.stringify(value));
+
+beforeEach(async () => {
+  resumeAccountData();
+  await keyValueStore.multiRemove(await keyValueStore.getAllKeys());
+});
+
+test("two accounts in turn: each uploads its own nights, and a guest's go to the first that syncs them", async () => {
+  await storeNights(nights("a1", "a2"));
+  await primeExistingOwnership("ada");
+  expect(await ownedLocalNights("ada", nights("a1", "a2"))).toEqual({ nights: nights("a1", "a2"), profileOwned: true });
+
+  await primeExistingOwnership("bo");
+  const all = nights("guest1", "a2", "a1");
+  expect(await localChallengeNights(null, all)).toEqual(nights("guest1"));
+  expect(await ownedLocalNights("bo", all)).toEqual({ nights: nights("guest1"), profileOwned: false });
+  expect(await ownedLocalNights("ada", all)).toEqual({ nights: nights("a2", "a1"), profileOwned: true });
+  expect(await localChallengeNights("bo", all)).toEqual(nights("guest1"));
+});
+
+test("whoever saves the profile settings last owns them; a guest never does", async () => {
+  const seen: boolean[] = [];
+  const save = async (mayTakeOver: boolean) => seen.push(mayTakeOver);
+  await saveLocalProfile(null, save);
+  expect(await localProfileOwner()).toBeNull();
+  await saveLocalProfile("ada", save);
+  await saveLocalProfile("bo", save);
+  await saveLocalProfile(null, save);
+  expect(seen).toEqual([true, true, false, true]);
+  expect(await localProfileOwner()).toBe("bo");
+});
+
+test("an unreadable list of nights leaves the record for the next try", async () => {
+  await storeNights({});
+  await primeExistingOwnership("ada");
+  expect(await keyValueStore.getItem(RECORD)).toBeNull();
+  await storeNights(nights("a1"));
+  await primeExistingOwnership("ada");
+  expect(await localProfileOwner()).toBe("ada");
+});
+
+test("a claim that a deletion overtakes writes nothing", async () => {
+  const claim = ownedLocalNights("ada", nights("a1"));
+  freezeAccountData();
+  await expect(claim).rejects.toThrow("account_data_deleted");
+  expect(await keyValueStore.getItem(RECORD)).toBeNull();
+});
