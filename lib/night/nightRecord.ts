@@ -21,3 +21,29 @@ export function toSleepSummary(night: EngineNight): SleepSummary {
   if (!scoreVersion) delete summary.scoreVersion;
   return summary;
 }
+
+type GivenScore = Pick<SleepSummary, "score"> & { explanation?: string; scoreVersion?: unknown };
+
+/** Completes a night that was scored before, on this device or elsewhere; its score stays what it was. */
+export function withGivenScore(night: EngineNight, given: GivenScore): SleepSummary {
+  const summary = toSleepSummary(night);
+  summary.score = given.score;
+  if (given.explanation !== undefined) summary.explanation = given.explanation;
+  if (given.scoreVersion === 2) summary.scoreVersion = 2;
+  else delete summary.scoreVersion;
+  return summary;
+}
+
+function endOf(night: SleepSummary): number {
+  return Date.parse(night.endedAt) || 0;
+}
+
+export function newestFirst(a: SleepSummary, b: SleepSummary): number {
+  return endOf(b) - endOf(a);
+}
+
+/** One night for each session id, newest first; a night of `second` stands for that of `first`. */
+export function mergeNightHistory(first: readonly SleepSummary[], second: readonly SleepSummary[]): SleepSummary[] {
+  const byId = new Map([...first, ...second].map((night) => [night.sessionId, night]));
+  return [...byId.values()].sort(newestFirst);
+}

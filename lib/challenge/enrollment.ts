@@ -1,0 +1,190 @@
+import { localProfileOwner, saveLocalProfile } from "@/lib/account/localOwnership";
+import { createSerialQueue } from "@/lib/account/serialQueue";
+import { accountDataOperation } from "@/lib/app/accountData";
+import { keyValueStore } from "@/native/keyValueStore";
+
+import { deviceTimeZone, isChallengeDays, isTimeZone } from "./rewardRules";
+import type { ChallengeData, ChallengeDays, ChallengeEnrollment, StoredChallenge } from "./types";
+
+const GUEST = "guest";
+/** Written by old versions of the app, for whoever used the device; only read now. */
+const LEGACY_KEY = "zevivu.challenge";
+/** Who may take the old record over: a user id, or "guest". */
+const LEGACY_OWNER_KEY = "zevivu.challenge.legacy-owner.v1";
+const EARLIEST_START = Date.UTC(2020, 0, 1);
+
+export const CHALLENGE_RECOVERY_REQUIRED = "challenge_recovery_required";
+
+/** Throws once the caller no longer wants the result; the operation then stops where it is. */
+export type AssertWanted = () => void;
+
+export function challengeStorageKey(userId: string | null): string {
+  return `zevivu.challenge.v2.${userId ?? GUEST}`;
+}
+
+function isStart(value: unknown): value is string {
+  return typeof value === "string" && Date.parse(value) >= EARLIEST_START;
+}
+
+function readEnrollment(value: unknown): ChallengeEnrollment | null {
+  const { days, startedAt, timeZone } = Object(value) as Record<string, unknown>;
+  return isChallengeDays(days) && isStart(startedAt) && isTimeZone(timeZone) ? { days, startedAt, timeZone } : null;
+}
+
+function readEnrollments(values: unknown): ChallengeEnrollment[] {
+  const list: unknown[] = Array.isArray(values) ? values : [];
+  return list.map(readEnrollment).filter((enrollment) => enrollment !== null);
+}
+
+/** The running attempt as one of a list; null while its start isn't known. */
+export function currentEnrollment(challenge: StoredChallenge | null): ChallengeEnrollment | null {
+  if (!challenge?.startedAt) return null;
+  const { days, startedAt, timeZone } = challenge;
+  return { days, startedAt, timeZone };
+}
+
+export function parseStoredChallenge(text: string | null): StoredChallenge | null {
+  if (!text) return null;
+  const value: unknown = JSON.parse(text);
+  if (isChallengeDays(value)) return { days: value, startedAt: null, timeZone: deviceTimeZone(), history: [] };
+  const { days, startedAt, timeZone, history } = Object(value) as Record<string, unknown>;
+  if (!isChallengeDays(days)) throw new Error("Invalid stored challenge");
+  return {
+    days,
+    startedAt: isStart(startedAt) ? startedAt : null,
+    timeZone: isTimeZone(timeZone) ? timeZone : deviceTimeZone(),
+    history: readEnrollments(history),
+  };
+}
+
+function startOf(enrollment: ChallengeEnrollment): number {
+  return Date.parse(enrollment.startedAt);
+}
+
+/** Joins the device's record with the server's attempts: the attempt that began last is the running one. */
+export function reconcileChallenge(local: StoredChallenge | null, cloud: ChallengeData): StoredChallenge | null {
+  const open = readEnrollments(cloud.attempts.filter((attempt) => attempt.closedAt === null));
+  const latestOpen = open.reduce<ChallengeEnrollment | null>(
+    (latest, attempt) => (latest && startOf(latest) >= startOf(attempt) ? latest : attempt),
+    null,
+  );
+  const own = currentEnrollment(local);
+  // An attempt joined on this device and not uploaded yet is newer than all that the server knows.
+  const current = latestOpen && !(own && startOf(latestOpen) < startOf(own)) ? latestOpen : local;
+  if (!current) return null;
+
+  const currentStart = current.startedAt === null ? Infinity : Date.parse(current.startedAt);
+  const earlier = new Map<string, ChallengeEnrollment>();
+  for (const attempt of [...(local?.history ?? []), ...readEnrollments(cloud.attempts), ...(own ? [own] : [])]) {
+    if (startOf(attempt) < currentStart) earlier.set(`${attempt.days}:${startOf(attempt)}`, attempt);
+  }
+  const { days, startedAt, timeZone } = current;
+  return { days, startedAt, timeZone, history: [...earlier.values()].sort((a, b) => startOf(a) - startOf(b)) };
+}
+
+const queue = createSerialQueue();
+
+type Storage = {
+  /** Throws when the account's data is being deleted or the caller no longer waits. */
+  check(): void;
+  read(key: string): Promise<string | null>;
+  write(key: string, text: string): Promise<void>;
+};
+
+/** One operation on the stored challenges after the other, checked at every step. */
+function challengeOperation<T>(assertWanted: AssertWanted, work: (storage: Storage) => Promise<T>): Promise<T> {
+  return queue.run(() =>
+    accountDataOperation((assertLive) => {
+      const check = () => {
+        assertLive();
+        assertWanted();
+      };
+      check();
+      return work({
+        check,
+        async read(key) {
+          const text = await keyValueStore.getItem(key);
+          check();
+          return text;
+        },
+        async write(key, text) {
+          await keyValueStore.setItem(key, text);
+          check();
+        },
+      });
+    }),
+  );
+}
+
+/** The user's record; without one, whatever a guest or an old version of the app left for them. */
+export function loadStoredChallenge(userId: string | null, assertWanted: AssertWanted): Promise<StoredChallenge | null> {
+  return challengeOperation(assertWanted, async ({ check, read, write }) => {
+    const stored = await read(challengeStorageKey(userId));
+    if (stored !== null) return parseStoredChallenge(stored);
+
+    const profileOwner = await localProfileOwner();
+    check();
+    let leftFor = await read(LEGACY_OWNER_KEY);
+    if (leftFor === null) {
+      leftFor = profileOwner ?? GUEST;
+      await write(LEGACY_OWNER_KEY, leftFor);
+    }
+    // What a guest left goes to the first account on the device, and to no second one.
+    const fromGuest = leftFor === GUEST && userId !== null;
+    const mayTakeOver = fromGuest ? profileOwner === null || profileOwner === userId : leftFor === (userId ?? GUEST);
+    if (!mayTakeOver) return null;
+
+    const guestRecord = fromGuest ? await read(challengeStorageKey(null)) : null;
+    const challenge = parseStoredChallenge(guestRecord ?? (await read(LEGACY_KEY)));
+    if (!challenge) return null;
+    if (fromGuest) await write(LEGACY_OWNER_KEY, userId);
+    await write(challengeStorageKey(userId), JSON.stringify(challenge));
+    return challenge;
+  });
+}
+
+export function restoreStoredChallenge(
+  userId: string,
+  cloud: ChallengeData,
+  assertWanted: AssertWanted,
+): Promise<StoredChallenge | null> {
+  return challengeOperation(assertWanted, async ({ read, write }) => {
+    const key = challengeStorageKey(userId);
+    const stored = await read(key);
+    const challenge = reconcileChallenge(parseStoredChallenge(stored), cloud);
+    const text = JSON.stringify(challenge);
+    if (challenge && text !== stored) await write(key, text);
+    return challenge;
+  });
+}
+
+export type EnrollmentResult = { challenge: StoredChallenge; isNew: boolean };
+
+/** Starts an attempt now; the one that ran until now moves into the history. */
+export function enrollStoredChallenge(
+  userId: string | null,
+  days: ChallengeDays,
+  rejoin: boolean,
+  assertWanted: AssertWanted,
+): Promise<EnrollmentResult> {
+  return challengeOperation(assertWanted, async ({ check, read, write }) => {
+    const key = challengeStorageKey(userId);
+    const previous = parseStoredChallenge(await read(key));
+    const running = currentEnrollment(previous);
+    if (previous && !rejoin) {
+      if (!running) throw new Error(CHALLENGE_RECOVERY_REQUIRED);
+      if (running.days === days) return { challenge: previous, isNew: false };
+    }
+    const challenge: StoredChallenge = {
+      days,
+      startedAt: new Date().toISOString(),
+      timeZone: deviceTimeZone(),
+      history: [...(previous?.history ?? []), ...(running ? [running] : [])],
+    };
+    await saveLocalProfile(userId, async () => {
+      check();
+      await write(key, JSON.stringify(challenge));
+    });
+    return { challenge, isNew: true };
+  });
+}

@@ -1,0 +1,103 @@
+import { useCallback, useMemo, useState } from "react";
+
+import { useAuth } from "@/lib/account/auth";
+import type { useCloudHistory } from "@/lib/night/cloudHistory";
+import { mergeNightHistory } from "@/lib/night/nightRecord";
+import type { SleepSummary } from "@/lib/night/types";
+import { trackUsageEvent } from "@/lib/usage/usageEvents";
+import { trackUsageOnce } from "@/lib/usage/usageMilestones";
+
+import { useChallengeNights, useCloudChallengeCompletion } from "./challengeData";
+import { canJoinSleepChallenge, sleepChallengeFocus } from "./challengeFocus";
+import { currentEnrollment } from "./enrollment";
+import { deviceTimeZone } from "./rewardRules";
+import type { ChallengeDays, ChallengeEnrollment } from "./types";
+import { useChallengeEnrollment } from "./useChallengeEnrollment";
+
+const NO_HISTORY: ChallengeEnrollment[] = [];
+
+/** Everything the app knows of the user's challenge, from the device and from the server. */
+export function useSleepChallenge(localNights: SleepSummary[], cloud: ReturnType<typeof useCloudHistory>) {
+  const signedIn = useAuth().session !== null;
+  const { completedDays, finishedDays, data, error: dataError, refresh } = useCloudChallengeCompletion();
+  const enrollment = useChallengeEnrollment(data);
+  const own = useChallengeNights(localNights);
+  const [planDays, setPlanDays] = useState<ChallengeDays>(7);
+
+  const { challenge, enroll: join, retry: retryEnrollment } = enrollment;
+  const history = challenge?.history ?? NO_HISTORY;
+  const challengeNights = useMemo(() => mergeNightHistory(cloud.nights, own.nights), [cloud.nights, own.nights]);
+
+  const cloudFailed = cloud.phase === "error";
+  // Without all of the user's nights and attempts a join could throw away progress they have made.
+  const blocked =
+    enrollment.blocked || !own.ready || own.error || (signedIn && (!cloud.restored || cloudFailed));
+  const failed = enrollment.error || own.error || dataError !== null || cloudFailed;
+
+  const { retry: retryHistory } = cloud;
+  const { retry: retryNights } = own;
+  const retryAll = useCallback(() => {
+    retryEnrollment();
+    refresh();
+    retryHistory();
+    retryNights();
+  }, [retryEnrollment, refresh, retryHistory, retryNights]);
+
+  const enroll = useCallback(
+    async (days: ChallengeDays, rejoin = false): Promise<boolean> => {
+      if (blocked) return false;
+      const current = currentEnrollment(challenge);
+      const focus = sleepChallengeFocus(challengeNights, current, history, completedDays, finishedDays);
+      if (!canJoinSleepChallenge(days, focus, rejoin, challenge?.days ?? null)) return false;
+      try {
+        const joined = await join(days, rejoin);
+        setPlanDays(days);
+        if (joined.isNew) {
+          const result = rejoin ? "rejoined" : "joined";
+          const attempt = `${days}:${joined.challenge.startedAt}`;
+          void trackUsageOnce(attempt, { name: "challenge", result, challenge_days: days });
+        }
+        return true;
+      } catch {
+        void trackUsageEvent({ name: "challenge", result: "join_failed", challenge_days: days, reason_code: "storage" });
+        return false;
+      }
+    },
+    [blocked, challenge, history, challengeNights, completedDays, finishedDays, join],
+  );
+
+  const ready = enrollment.ready;
+  return useMemo(
+    () => ({
+      ready,
+      challengeNights,
+      planDays,
+      setPlanDays,
+      enrolledDays: challenge?.days ?? null,
+      enrolledAt: challenge?.startedAt ?? null,
+      challengeTimeZone: challenge?.timeZone ?? deviceTimeZone(),
+      challengeHistory: history,
+      cloudCompletedDays: completedDays,
+      cloudFinishedDays: finishedDays,
+      refreshChallenges: refresh,
+      challengeRecoveryBlocked: blocked,
+      challengeRecoveryError: failed,
+      retryChallengeRecovery: retryAll,
+      enroll,
+    }),
+    [
+      ready,
+      challengeNights,
+      planDays,
+      challenge,
+      history,
+      completedDays,
+      finishedDays,
+      refresh,
+      blocked,
+      failed,
+      retryAll,
+      enroll,
+    ],
+  );
+}

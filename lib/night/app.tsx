@@ -1,0 +1,103 @@
+import { createContext, type ReactNode, useContext, useMemo, useSyncExternalStore } from "react";
+
+import type { ChallengeDays, ChallengeEnrollment } from "@/lib/challenge/types";
+import { useSleepChallenge } from "@/lib/challenge/useSleepChallenge";
+
+import { type HistoryPhase, useCloudHistory } from "./cloudHistory";
+import { mergeNightHistory } from "./nightRecord";
+import { type SleepSessionState, useSleepSession } from "./recording";
+import type { BuddyId, EventCounts, SleepSummary } from "./types";
+import { useBuddy } from "./useBuddy";
+
+export { BUDDIES } from "./buddy";
+
+/** What every screen knows of the user's nights, companion and challenge. */
+export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
+  /** The nights recorded on this device. */
+  localNights: SleepSummary[];
+  /** Those that count for the current user's challenges. */
+  challengeNights: SleepSummary[];
+  /** All nights, the device's and the server's, newest first. */
+  nights: SleepSummary[];
+  /** The newest night; a night that isn't stored yet shows only while there is no other. */
+  summary: SleepSummary | null;
+  historyPhase: HistoryPhase;
+  retryHistory(): void;
+  /** The companion, the nights and the challenge have been read. */
+  ready: boolean;
+  buddyId: BuddyId | null;
+  /** Fails when the choice can't be stored. */
+  setBuddy(id: BuddyId): Promise<void>;
+  /** The length that the challenge screens show. */
+  planDays: ChallengeDays;
+  setPlanDays(days: ChallengeDays): void;
+  enrolledDays: ChallengeDays | null;
+  enrolledAt: string | null;
+  challengeTimeZone: string;
+  /** Earlier attempts, oldest first. */
+  challengeHistory: ChallengeEnrollment[];
+  cloudCompletedDays: ChallengeDays[];
+  cloudFinishedDays: ChallengeDays[];
+  refreshChallenges(): void;
+  /** The user's progress isn't fully known yet, so no challenge can be joined. */
+  challengeRecoveryBlocked: boolean;
+  challengeRecoveryError: boolean;
+  retryChallengeRecovery(): void;
+  /** False when the challenge was not joined. */
+  enroll(days: ChallengeDays, rejoin?: boolean): Promise<boolean>;
+};
+
+type LiveCounts = ReturnType<typeof useSleepSession>["eventCounts"];
+
+const AppContext = createContext<AppContextValue | null>(null);
+// The store itself, which never changes: counts that arrive all night redraw only who shows them.
+const SleepEventsContext = createContext<LiveCounts | null>(null);
+
+export function AppProvider({ children }: { children: ReactNode }) {
+  const { state, eventCounts } = useSleepSession();
+  const cloud = useCloudHistory(state.ready);
+  const challenge = useSleepChallenge(state.nights, cloud);
+  const buddy = useBuddy();
+
+  const { nights: localNights } = state;
+  const nights = useMemo(() => mergeNightHistory(cloud.nights, localNights), [cloud.nights, localNights]);
+
+  const value = useMemo<AppContextValue>(
+    () => ({
+      ...state,
+      ...buddy,
+      ...challenge,
+      localNights,
+      nights,
+      summary: nights[0] ?? state.summary,
+      historyPhase: cloud.phase,
+      retryHistory: cloud.retry,
+      ready: buddy.ready && state.ready && challenge.ready,
+    }),
+    [state, cloud, challenge, buddy, localNights, nights],
+  );
+
+  return (
+    <AppContext.Provider value={value}>
+      <SleepEventsContext.Provider value={eventCounts}>{children}</SleepEventsContext.Provider>
+    </AppContext.Provider>
+  );
+}
+
+export function useApp(): AppContextValue {
+  const app = useContext(AppContext);
+  if (!app) throw new Error("useApp must be used inside AppProvider");
+  return app;
+}
+
+/** Null where no provider stands above, for pictures that appear there too. */
+export function useOptionalApp(): AppContextValue | null {
+  return useContext(AppContext);
+}
+
+/** The running night's counts as they come. */
+export function useSleepEvents(): EventCounts {
+  const counts = useContext(SleepEventsContext);
+  if (!counts) throw new Error("useSleepEvents must be used inside AppProvider");
+  return useSyncExternalStore(counts.subscribe, counts.getSnapshot, counts.getSnapshot);
+}

@@ -1,0 +1,150 @@
+import { createSerialQueue } from "@/lib/account/serialQueue";
+import { accountDataOperation, type AssertLive } from "@/lib/app/accountData";
+import { captureStorageRecovery } from "@/lib/app/errorReporting";
+import { trackUsageOnce } from "@/lib/usage/usageMilestones";
+import { keyValueStore } from "@/native/keyValueStore";
+
+import { newestFirst, withGivenScore } from "./nightRecord";
+import { acknowledgeSleepSummary, pruneHighlightAudio } from "./sleepEngine";
+import type { SleepSummary } from "./types";
+
+const NIGHTS_KEY = "zevivu.nights.v1";
+const MAX_NIGHTS = 60;
+/** Of the whole list as text; some phones can't read a larger value back. */
+const MAX_TEXT_LENGTH = 1_500_000;
+const HIGHLIGHT_AUDIO_MS = 7 * 24 * 3_600_000;
+/** Shorter recordings are trials of the button. */
+export const MIN_SAVED_NIGHT_MS = 300_000;
+
+const queue = createSerialQueue();
+
+/** Whoever reads sees whole saves only, and two saves never mix. */
+function nightsOperation<T>(work: (assertLive: AssertLive) => Promise<T>): Promise<T> {
+  return accountDataOperation((assertLive) =>
+    queue.run(async () => {
+      assertLive();
+      return work(assertLive);
+    }),
+  );
+}
+
+export function tooShortToSave({ durationMs }: Pick<SleepSummary, "durationMs">): boolean {
+  return Number.isFinite(durationMs) && durationMs < MIN_SAVED_NIGHT_MS;
+}
+
+/** The nights recorded on this device, newest first. */
+export function loadNights(): Promise<SleepSummary[]> {
+  return nightsOperation(readNights);
+}
+
+/** Keeps a night, gives the new list, and lets the engine forget the night. */
+export function saveNight(night: SleepSummary): Promise<SleepSummary[]> {
+  return nightsOperation(async (assertLive) => {
+    const stored = await readNights(assertLive);
+    assertLive();
+    if (tooShortToSave(night)) {
+      await unlessItFails(acknowledgeSleepSummary(night.sessionId));
+      return stored;
+    }
+
+    const others = stored.filter((other) => other.sessionId !== night.sessionId);
+    const nights = fitText([night, ...others].sort(newestFirst).slice(0, MAX_NIGHTS));
+    await keyValueStore.setItem(NIGHTS_KEY, JSON.stringify(nights));
+    assertLive();
+    // The night is safe; what the engine makes of that can't undo it.
+    await unlessItFails(acknowledgeSleepSummary(night.sessionId));
+    const keepAudioFrom = Date.now() - HIGHLIGHT_AUDIO_MS;
+    const recent = nights.filter(({ endedAt }) => Date.parse(endedAt) >= keepAudioFrom);
+    await unlessItFails(pruneHighlightAudio(recent.map(({ sessionId }) => sessionId)));
+    assertLive();
+
+    if (night.captureMode !== "mock") {
+      const completion = night.recovered ? "recovered" : "manual";
+      void trackUsageOnce(night.sessionId, { name: "sleep", result: "completed", completion });
+    }
+    return nights;
+  });
+}
+
+async function unlessItFails(work: Promise<void>): Promise<void> {
+  await work.catch(() => undefined);
+}
+
+/** Old nights give up their events until the text fits; the newest keeps its own in any case. */
+function fitText(nights: SleepSummary[]): SleepSummary[] {
+  const fitted = [...nights];
+  let length = JSON.stringify(fitted).length;
+  for (let index = fitted.length - 1; index > 0 && length > MAX_TEXT_LENGTH; index -= 1) {
+    const night = fitted[index];
+    if (!night?.events.length) continue;
+    length -= JSON.stringify(night.events).length - "[]".length;
+    fitted[index] = { ...night, events: [] };
+  }
+  return fitted;
+}
+
+async function readNights(assertLive: AssertLive): Promise<SleepSummary[]> {
+  const text = await readText(assertLive);
+  assertLive();
+  if (!text) return [];
+  const rows = parseList(text);
+  if (!rows) {
+    await setAside(text);
+    assertLive();
+    await keyValueStore.setItem(NIGHTS_KEY, "[]");
+    return [];
+  }
+  const nights = rows
+    .filter(isStoredNight)
+    .map((row) => withGivenScore(row, { ...row, explanation: row.explanation ?? "" }));
+  const repaired = JSON.stringify(nights);
+  if (repaired !== text) {
+    assertLive();
+    // On a full phone the nights can still be read.
+    await unlessItFails(keyValueStore.setItem(NIGHTS_KEY, repaired));
+  }
+  return nights;
+}
+
+async function readText(assertLive: AssertLive): Promise<string | null> {
+  try {
+    return await keyValueStore.getItem(NIGHTS_KEY);
+  } catch (failure) {
+    assertLive();
+    const { message } = Object(failure) as { message?: unknown };
+    // Android can't read such a value ever again, and nothing could be saved beside it.
+    if (!/CursorWindow|row too big/i.test(`${message} ${failure}`)) throw failure;
+    await keyValueStore.removeItem(NIGHTS_KEY);
+    captureStorageRecovery("nights_row_too_large");
+    return null;
+  }
+}
+
+function parseList(text: string): unknown[] | null {
+  try {
+    const value: unknown = JSON.parse(text);
+    return Array.isArray(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+async function setAside(text: string): Promise<void> {
+  try {
+    await keyValueStore.setItem(`${NIGHTS_KEY}.corrupt.${Date.now()}`, text);
+    captureStorageRecovery("nights_invalid");
+  } catch {
+    captureStorageRecovery("nights_quarantine_failed");
+  }
+}
+
+function isStoredNight(row: unknown): row is SleepSummary {
+  const { sessionId, score, endedAt } = Object(row) as Partial<Record<keyof SleepSummary, unknown>>;
+  return (
+    typeof sessionId === "string" &&
+    typeof endedAt === "string" &&
+    typeof score === "number" &&
+    score >= 0 &&
+    score <= 100
+  );
+}

@@ -1,0 +1,322 @@
+import { useEffect, useMemo, useState, useSyncExternalStore } from "react";
+import { AppState, Platform } from "react-native";
+
+import type { TranslationKey } from "@/i18n/translate";
+import { createObservable } from "@/lib/account/observable";
+import { accountDataOperation } from "@/lib/app/accountData";
+import { errorKey } from "@/lib/app/appError";
+import {
+  captureSleepFailure,
+  setSleepDiagnosticState,
+  type SleepDiagnosticState,
+  type SleepPhase,
+} from "@/lib/app/errorReporting";
+import { loadFeatures } from "@/lib/features/features";
+import { trackUsageEvent, usageFailureReason } from "@/lib/usage/usageEvents";
+import { device } from "@/native/device";
+
+import { rememberEndedSleep } from "./endedNight";
+import { loadNights, saveNight, tooShortToSave } from "./nightStore";
+import { nextWakeAlarm } from "./nightTimes";
+import { reportSleepRecordingOutcome } from "./recordingOutcome";
+import {
+  addSleepSessionListener,
+  getActiveSleepSession,
+  recoverInterruptedSession,
+  startSleepSession,
+  stopSleepSession,
+} from "./sleepEngine";
+import { sleepLabForNight, sleepV2ReportsNights } from "./sleepLab";
+import {
+  type ActiveSleepSession,
+  EMPTY_EVENT_COUNTS,
+  type EventCounts,
+  SLEEP_EVENT_KINDS,
+  type SleepSummary,
+} from "./types";
+
+type Recording = {
+  /** The engine was asked and the stored nights were read, with or without success. */
+  ready: boolean;
+  session: ActiveSleepSession | null;
+  /** The night to show: the one just stopped, else the newest stored one. */
+  summary: SleepSummary | null;
+  /** The nights stored on this device, newest first. */
+  nights: SleepSummary[];
+  /** Of the last start or stop. */
+  error: TranslationKey | null;
+  /** A start or stop is under way. */
+  busy: boolean;
+  /** A stopped night could not be stored yet. */
+  savePending: boolean;
+  /** How often interrupted nights were found since the app started. */
+  recoveredNights: number;
+};
+
+export type SleepSessionState = Recording & {
+  isRecording: boolean;
+  /** A date gives the clock time to wake at; null sets no alarm. Failures show in `error`. */
+  start(alarm: Date | string | null): Promise<void>;
+  /** True once the night is stored, or was too short to store. */
+  stop(): Promise<boolean>;
+};
+
+type RecoveredNights = { nights: SleepSummary[]; sessionIds: Set<string> };
+
+/** Stores every night that the engine kept through an interruption; `assertWanted` throws to abandon the rest. */
+export function recoverSleepHistory(assertWanted: () => void): Promise<RecoveredNights | null> {
+  return accountDataOperation(async (assertLive) => {
+    const check = () => {
+      assertLive();
+      assertWanted();
+    };
+    const sessionIds = new Set<string>();
+    let nights: SleepSummary[] | null = null;
+    for (;;) {
+      check();
+      const night = await recoverInterruptedSession();
+      check();
+      // An engine that offers a night again would offer it forever.
+      if (!night || sessionIds.has(night.sessionId)) return nights && { nights, sessionIds };
+      sessionIds.add(night.sessionId);
+      reportSleepRecordingOutcome(night);
+      nights = await saveNight(night);
+    }
+  });
+}
+
+/** Notes which analysis and which build made a night. */
+export function versionFreshSummary(night: SleepSummary): SleepSummary {
+  if (night.summaryVersion || night.recovered || night.captureMode !== "microphone") return night;
+  const { appVersion, appBuild } = device;
+  const build = `${appVersion}-${appBuild}`;
+  if (!appVersion || !appBuild || !/^[\w.-]{1,64}$/.test(build)) return night;
+  const analysis = night.analysis === "v2" ? "mic-v2" : "mic-v1";
+  return { ...night, summaryVersion: `${analysis}:${Platform.OS}:${build}` };
+}
+
+function isRecording(session: ActiveSleepSession | null): session is ActiveSleepSession {
+  return session?.status === "recording";
+}
+
+function onOff(on: boolean | undefined): SleepDiagnosticState["v2"] {
+  return on ? "on" : "off";
+}
+
+function noteAppState(name: string): void {
+  const known = name === "active" || name === "inactive" || name === "background";
+  setSleepDiagnosticState({ appState: known ? name : "unknown" });
+}
+
+/**
+ * The one owner of the recording inside the app. The engine records on its own; this starts and stops
+ * it, stores its nights and catches up with it whenever the app comes to the front.
+ */
+export function createSleepRecorder() {
+  const recording = createObservable<Recording>({
+    ready: false,
+    session: null,
+    summary: null,
+    nights: [],
+    error: null,
+    busy: false,
+    savePending: false,
+    recoveredNights: 0,
+  });
+  // Apart from the rest, because it changes all night long.
+  const eventCounts = createObservable<EventCounts>({ ...EMPTY_EVENT_COUNTS });
+  let busy = false;
+  /** Every start and stop raises it; a catching-up that began before applies nothing more. */
+  let revision = 0;
+  /** A stopped night that could not be stored. The engine isn't asked for it again. */
+  let pending: SleepSummary | null = null;
+  let catchingUp: object | null = null;
+
+  const showCounts = (counts: EventCounts) => {
+    const held = eventCounts.getSnapshot();
+    if (SLEEP_EVENT_KINDS.some((kind) => counts[kind] !== held[kind])) eventCounts.publish(counts);
+  };
+  const showNights = (nights: SleepSummary[]) => {
+    const summary = pending ?? nights[0] ?? null;
+    recording.publish({ nights, summary });
+    if (!recording.getSnapshot().session) showCounts(summary?.eventCounts ?? EMPTY_EVENT_COUNTS);
+  };
+
+  const catchUp = async () => {
+    if (catchingUp || busy) return;
+    const mine = {};
+    catchingUp = mine;
+    const started = revision;
+    const current = () => catchingUp === mine && revision === started;
+    const assertCurrent = () => {
+      if (!current()) throw new Error("Sleep recovery superseded");
+    };
+    let stage: SleepPhase = "inspect_session";
+    const enter = (phase: SleepPhase) => {
+      stage = phase;
+      setSleepDiagnosticState({ phase });
+    };
+    try {
+      enter("inspect_session");
+      const session = await getActiveSleepSession();
+      assertCurrent();
+      const running = isRecording(session) ? session : null;
+      setSleepDiagnosticState({ capture: running ? "recording" : "idle", v2: onOff(running?.shadowV2) });
+      recording.publish({ session: running });
+      if (running?.eventCounts) showCounts(running.eventCounts);
+
+      if (!running) {
+        enter("recover_history");
+        const recovered = await recoverSleepHistory(assertCurrent);
+        assertCurrent();
+        if (recovered) {
+          if (pending && recovered.sessionIds.has(pending.sessionId)) pending = null;
+          showNights(recovered.nights);
+          const { recoveredNights } = recording.getSnapshot();
+          recording.publish({ savePending: pending !== null, recoveredNights: recoveredNights + 1 });
+          setSleepDiagnosticState({ capture: "idle", phase: "idle" });
+          return;
+        }
+      }
+      enter("load_history");
+      const nights = await loadNights();
+      assertCurrent();
+      showNights(nights);
+      setSleepDiagnosticState({ phase: running ? "recording" : "idle" });
+    } catch (cause) {
+      if (!current()) return;
+      captureSleepFailure("reconcile_failed", { stage, cause });
+      const nights = await loadNights().catch(() => []);
+      if (current() && nights.length > 0) showNights(nights);
+    } finally {
+      if (catchingUp === mine) {
+        catchingUp = null;
+        recording.publish({ ready: true });
+      }
+    }
+  };
+
+  const followEngine = (session: ActiveSleepSession) => {
+    // In the background nobody looks; coming back catches up.
+    if (AppState.currentState !== "active") return;
+    const held = recording.getSnapshot().session;
+    const next = isRecording(session) ? session : null;
+    if (next?.id !== held?.id || next?.startedAt !== held?.startedAt) recording.publish({ session: next });
+    if (session.eventCounts) showCounts(session.eventCounts);
+  };
+
+  /** Runs one start or stop at a time; false when it failed or another one was running. */
+  const operate = async (
+    failure: "start_failed" | "stop_failed",
+    fallback: TranslationKey,
+    work: (enter: (phase: SleepPhase) => void) => Promise<void>,
+  ): Promise<boolean> => {
+    if (busy) return false;
+    busy = true;
+    revision += 1;
+    recording.publish({ busy, error: null });
+    let stage: SleepPhase = "idle";
+    let error: TranslationKey | null = null;
+    try {
+      await work((phase) => {
+        stage = phase;
+        setSleepDiagnosticState({ phase });
+      });
+    } catch (cause) {
+      captureSleepFailure(failure, { stage, cause });
+      error = errorKey(cause, fallback);
+      void trackUsageEvent({ name: "sleep", result: failure, reason_code: usageFailureReason(error) });
+    }
+    busy = false;
+    recording.publish({ busy, error });
+    return error === null;
+  };
+
+  const start = async (alarm: Date | string | null) => {
+    await operate("start_failed", "couldNotStartSleepTracking", async (enter) => {
+      showCounts(EMPTY_EVENT_COUNTS);
+      if (pending) {
+        enter("save_pending");
+        const nights = await saveNight(pending);
+        pending = null;
+        recording.publish({ nights, savePending: false });
+      }
+
+      enter("prepare_alarm");
+      const alarmAt = alarm instanceof Date ? nextWakeAlarm(alarm).toISOString() : alarm;
+      const [{ highlights }, features] = await Promise.all([sleepLabForNight(), loadFeatures()]);
+      const v2 = sleepV2ReportsNights(features);
+      const options = { highlights, v2, background: !v2 && features.sleep_v2_background };
+
+      enter("account_guard");
+      const session = await accountDataOperation(async (assertLive) => {
+        enter("native_start");
+        const started = await startSleepSession(alarmAt, options);
+        setSleepDiagnosticState({ capture: "recording", v2: onOff(started.shadowV2) });
+        enter("account_guard");
+        assertLive();
+        return started;
+      });
+      enter("recording");
+      recording.publish({ session });
+      void trackUsageEvent({ name: "sleep", result: "started" });
+    });
+  };
+
+  const stop = () =>
+    operate("stop_failed", "couldNotStopSleepTracking", async (enter) => {
+      enter("account_guard");
+      await accountDataOperation(async (assertLive) => {
+        enter("native_stop");
+        const night = pending ?? versionFreshSummary(await stopSleepSession());
+        setSleepDiagnosticState({ capture: "idle", v2: "off" });
+        enter("account_guard");
+        assertLive();
+        reportSleepRecordingOutcome(night);
+        pending = night;
+        recording.publish({ savePending: true, summary: night, session: null });
+        showCounts(night.eventCounts);
+
+        enter("save_summary");
+        const nights = await saveNight(night);
+        enter("account_guard");
+        assertLive();
+        pending = null;
+        const summary = tooShortToSave(night) ? (nights[0] ?? null) : night;
+        recording.publish({ nights, summary, savePending: false });
+        if (summary === night) rememberEndedSleep(night);
+        enter("idle");
+      });
+    });
+
+  /** Follows the engine and the app's comings and goings until the result is called. */
+  const follow = () => {
+    const engine = addSleepSessionListener(followEngine);
+    const app = AppState.addEventListener("change", (name) => {
+      noteAppState(name);
+      if (name === "active") void catchUp();
+    });
+    noteAppState(AppState.currentState);
+    void catchUp();
+    return () => {
+      catchingUp = null;
+      engine.remove();
+      app.remove();
+    };
+  };
+
+  return { recording, eventCounts, start, stop, follow };
+}
+
+/** Runs the recorder; only the app's state hub does. The live counts are a store of their own. */
+export function useSleepSession() {
+  const [recorder] = useState(createSleepRecorder);
+  const { recording, eventCounts, start, stop, follow } = recorder;
+  useEffect(() => follow(), [follow]);
+  const held = useSyncExternalStore(recording.subscribe, recording.getSnapshot, recording.getSnapshot);
+  const state = useMemo<SleepSessionState>(
+    () => ({ ...held, isRecording: isRecording(held.session), start, stop }),
+    [held, start, stop],
+  );
+  return { state, eventCounts };
+}
