@@ -128,7 +128,7 @@ export function AppIcon(props: AppIconProps) {
   if (!face && !style && !accessibilityLabel) return symbol;
   const announced = accessibilityLabel
     ? ({ accessible: true, accessibilityRole: "image", accessibilityLabel } as const)
-    : ({ accessibilityElementsHidden: true, importantForAccessibility: "no-hide-descendants", "aria-hidden": true } as const);
+    : { "aria-hidden": true };
   return (
     <View {...announced} style={[styles.frame, face, style]}>
       {symbol}

@@ -112,7 +112,7 @@ export function Button({
       ]}
     >
       {loading ? (
-        <View accessibilityElementsHidden aria-hidden importantForAccessibility="no-hide-descendants">
+        <View aria-hidden>
           <ActivityIndicator color={color} size="small" />
         </View>
       ) : (

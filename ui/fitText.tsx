@@ -40,7 +40,7 @@ function FitLine({ text, style, boxStyle, minScale = 0.6 }: FitTextProps) {
       <Text numberOfLines={1} style={[style, line.scale < 1 && { fontSize }]}>
         {text}
       </Text>
-      <View accessibilityElementsHidden aria-hidden importantForAccessibility="no-hide-descendants" style={styles.ruler}>
+      <View aria-hidden style={styles.ruler}>
         <Text
           numberOfLines={1}
           onLayout={({ nativeEvent }) => measured({ natural: nativeEvent.layout.width })}
