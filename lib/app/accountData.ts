@@ -6,6 +6,7 @@ let frozen = false;
 let generation = 0;
 const running = new Set<Promise<unknown>>();
 const teardowns = new Set<() => unknown>();
+const waiting = new Set<() => void>();
 
 export const ACCOUNT_DATA_DELETED = "account_data_deleted";
 
@@ -35,6 +36,13 @@ export function freezeAccountData(): void {
 
 export function resumeAccountData(): void {
   frozen = false;
+  waiting.forEach((resume) => resume());
+  waiting.clear();
+}
+
+/** For work that came while the gate was shut, as it is at every start, and may not be lost. */
+export function accountDataOpen(): Promise<void> {
+  return frozen ? new Promise((resolve) => waiting.add(resolve)) : Promise.resolve();
 }
 
 export function accountDataBlocked(): boolean {

@@ -10,6 +10,7 @@ export type DeviceInfo = {
   osVersion: string | null;
   appVersion: string | null;
   appBuild: string | null;
+  applicationId: string | null;
 };
 
 export const device: DeviceInfo = {
@@ -19,4 +20,5 @@ export const device: DeviceInfo = {
   osVersion: Device.osVersion,
   appVersion: Application.nativeApplicationVersion,
   appBuild: Application.nativeBuildVersion,
+  applicationId: Application.applicationId,
 };

@@ -1,0 +1,96 @@
+import { createSerialQueue } from "@/lib/account/serialQueue";
+import { accountDataOpen, accountDataOperation } from "@/lib/app/accountData";
+import type { Href } from "@/lib/app/navigation";
+import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
+import { keyValueStore } from "@/native/keyValueStore";
+
+import type { AppLink } from "./appLink";
+
+type LinkSource = "link" | "referrer";
+
+/** A link that waits until the app can follow it. */
+export type PendingLink = { link: AppLink; source: LinkSource; at: string };
+
+const PENDING_LINK_KEY = "zevivu.pendingLink.v1";
+const INVITE_KEY = "zevivu.invite";
+const MAX_AGE_MS = 7 * 86_400_000;
+const CLOCK_SLACK_MS = 60_000;
+
+const listeners = new Set<() => void>();
+
+/** Keeps a friend's code until this device makes an account; null when it is no code. */
+export async function rememberInviteCode(value: unknown): Promise<string | null> {
+  const code = normalizeInviteCode(value);
+  if (code !== null) await accountDataOperation(() => keyValueStore.setItem(INVITE_KEY, code));
+  return code;
+}
+
+/** The friend's code that goes with the next sign-in. */
+export async function pendingInviteCode(): Promise<string | null> {
+  return normalizeInviteCode(await keyValueStore.getItem(INVITE_KEY).catch(() => null));
+}
+
+async function keepInviteCode(code: string): Promise<void> {
+  try {
+    await rememberInviteCode(code);
+  } catch {
+    // A link that opens the app comes while account data is still shut: its code waits, for nobody can
+    // sign in before that either.
+    accountDataOpen()
+      .then(() => rememberInviteCode(code))
+      .catch(() => undefined);
+  }
+}
+
+/** Takes the place of an earlier link that was not followed yet; never fails. */
+export async function savePendingLink(link: AppLink, source: LinkSource, time = new Date()): Promise<void> {
+  if (link.kind === "invite") await keepInviteCode(link.code);
+  const pending: PendingLink = { link, source, at: time.toISOString() };
+  await keyValueStore.setItem(PENDING_LINK_KEY, JSON.stringify(pending)).catch(() => undefined);
+  listeners.forEach((listener) => listener());
+}
+
+export function parsePendingLink(text: string | null, now = Date.now()): PendingLink | null {
+  try {
+    const { link, source, at } = JSON.parse(text ?? "") as PendingLink;
+    const age = now - Date.parse(at);
+    const valid =
+      age <= MAX_AGE_MS &&
+      age >= -CLOCK_SLACK_MS &&
+      (source === "link" || source === "referrer") &&
+      (link.kind === "invite" || link.kind === "dorm") &&
+      typeof link.code === "string";
+    return valid ? { link, source, at } : null;
+  } catch {
+    return null;
+  }
+}
+
+const takes = createSerialQueue();
+
+/** Gives each saved link once. */
+export async function takePendingLink(): Promise<PendingLink | null> {
+  try {
+    return await takes.run(async () => {
+      const text = await keyValueStore.getItem(PENDING_LINK_KEY);
+      if (text !== null) await keyValueStore.removeItem(PENDING_LINK_KEY);
+      return parsePendingLink(text);
+    });
+  } catch {
+    return null;
+  }
+}
+
+/** Hears of every link that is saved. */
+export function onPendingLink(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+export function appLinkRoute(link: AppLink): Href {
+  if (link.kind === "invite") return "/invite";
+  const { code, from } = link;
+  return { pathname: "/dorm/join", params: from ? { code, from } : { code } };
+}

@@ -1,0 +1,49 @@
+import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
+import { AppError } from "@/lib/app/appError";
+import { startUsageAnalytics } from "@/native/usageAnalytics";
+
+import { trackAccountEntry, trackUsageEvent, type UsageEvent } from "./usageEvents";
+
+jest.mock("@/native/usageAnalytics", () => ({ startUsageAnalytics: jest.fn() }));
+
+const logEvent = jest.fn(async (_name: string, _parameters?: object) => undefined);
+jest
+  .mocked(startUsageAnalytics)
+  .mockResolvedValue({ logEvent, logScreenView: async () => undefined, reset: async () => undefined });
+
+beforeEach(() => logEvent.mockClear());
+
+test("nothing starts or leaves while an account is being deleted", async () => {
+  freezeAccountData();
+  await expect(trackUsageEvent({ name: "buddy_confirmed", buddy: "rudu" })).resolves.toBe(false);
+  expect(startUsageAnalytics).not.toHaveBeenCalled();
+  resumeAccountData();
+});
+
+test.each<[UsageEvent, object]>([
+  [
+    { name: "highlight_play", kind: "snore", surface: "home", result: "started", reason_code: "unavailable" },
+    { kind: "snore", surface: "home", result: "started" },
+  ],
+  [
+    { name: "sleep", result: "stop_failed", completion: "manual", reason_code: "storage" },
+    { result: "stop_failed", reason_code: "storage" },
+  ],
+  [
+    { name: "launch_intro", action: "skip", replay: 0, goal: "calm", beat: "night", kind: "tap" },
+    { action: "skip", replay: 0, beat: "night" },
+  ],
+])("an event takes only the fields that belong to it: %j", async (event, parameters) => {
+  await expect(trackUsageEvent(event)).resolves.toBe(true);
+  expect(logEvent).toHaveBeenCalledWith(event.name, parameters);
+});
+
+test.each([
+  [async () => true, { result: "success" }],
+  [async () => false, { result: "not_completed" }],
+  [() => Promise.reject(new AppError("networkError")), { result: "failed", reason_code: "network" }],
+  [() => Promise.reject(new Error("?")), { result: "failed", reason_code: "storage" }],
+])("a sign-in step reports how it ended", async (step, outcome) => {
+  await trackAccountEntry("google", "guest", step).catch(() => undefined);
+  expect(logEvent).toHaveBeenCalledWith("account_entry", { method: "google", auth_mode: "guest", ...outcome });
+});
