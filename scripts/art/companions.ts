@@ -15,7 +15,9 @@ export type Pose = {
   /** A hanging arm's turn, or null where `before` shows what that arm does. */
   arms?: Pair<number | null>;
   glasses?: boolean;
-  tail?: boolean;
+  /** Larger for portraits, whose face has to read at 22 points. */
+  headSize?: number;
+  tail?: number;
   /** Drawings behind the body, on the lap (under chin and feet), and in front of everything. */
   behind?: string;
   lap?: string;
@@ -29,6 +31,9 @@ const JOINTS = {
 } as const;
 
 const REST = { rudu: { ears: [-24, 24], arm: 8 }, radad: { ears: [-17, 17], arm: 10 } } as const;
+
+/** From the middle of a head to its chin, which stays where it is when the head grows. */
+const CHIN = 112;
 
 const SIDES = [-1, 1] as const;
 
@@ -58,14 +63,15 @@ export function sitting(who: Companion, pose: Pose): string {
   const feet = SIDES.map((side) =>
     part(`${who}-foot`, { at: [side * joints.foot[0], joints.foot[1]], turn: side * 8 }),
   );
+  const size = pose.headSize ?? 1;
   return [
     pose.behind ?? "",
-    pose.tail === false ? "" : part(`${who}-tail`, { at: [...joints.tail] }),
+    part(`${who}-tail`, { at: [...joints.tail], size: pose.tail ?? 1 }),
     part(`${who}-body`),
     ...arms,
     pose.lap ?? "",
     ...feet,
-    head(who, pose, { at: [...joints.head], turn: pose.head }),
+    head(who, pose, { at: [joints.head[0], joints.head[1] - (size - 1) * CHIN], turn: pose.head, size }),
     pose.before ?? "",
   ].join("");
 }

@@ -22,6 +22,11 @@ export function group(place: Place, ...drawings: string[]): string {
   return `<g transform="${transform(place)}">${drawings.join("")}</g>`;
 }
 
+/** A drawing whose parts leave their colour open. */
+export function tinted(colour: string, drawing: string): string {
+  return `<g color="${colour}">${drawing}</g>`;
+}
+
 /** The named parts of a sheet in assets/art, without the overview that the sheet shows when opened by itself. */
 function partsOf(sheet: string): string {
   const text = readFileSync(join(ASSETS, "art", `${sheet}.svg`), "utf8");

@@ -17,12 +17,12 @@ export const PICTURES: Record<string, Picture> = {
   "cast/rudu-sticker.png": figure(
     528,
     528,
-    sitting("rudu", { face: "ready", head: -3, arms: [8, null], before: wave("rudu", 1) }),
+    sitting("rudu", { face: "ready", head: -3, headSize: 1.22, tail: 0.8, arms: [8, null], before: wave("rudu", 1, 42) }),
   ),
   "cast/radad-sticker.png": figure(
     528,
     528,
-    sitting("radad", { face: "ready", head: 4, arms: [null, -10], before: wave("radad", -1) }),
+    sitting("radad", { face: "ready", head: 4, headSize: 1.5, ears: [-40, 34], arms: [null, -10], before: wave("radad", -1, 48) }),
   ),
   "home/rudu-sleeping.png": figure(868, 770, lying("rudu")),
   "home/radad-sleeping.png": figure(927, 819, lying("radad")),
@@ -79,7 +79,7 @@ export const PICTURES: Record<string, Picture> = {
     sitting("rudu", {
       face: "proud",
       head: -6,
-      tail: false,
+      tail: 0,
       arms: [null, -8],
       before: part("trophy", { at: [-170, 14], turn: -4, size: 0.9 }) + paws("rudu", { at: [-140, -86], turn: 10 }),
     }),
