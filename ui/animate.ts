@@ -1,11 +1,14 @@
-import { useSyncExternalStore } from "react";
+import { useEffect, useRef, useSyncExternalStore } from "react";
 import { AccessibilityInfo } from "react-native";
 import {
   type AnimationCallback,
+  Easing,
   type EasingFunction,
   type EasingFunctionFactory,
   ReduceMotion,
+  type SharedValue,
   useReducedMotion as useReducedMotionAtStart,
+  useSharedValue,
   withDelay,
   withRepeat,
   withSequence,
@@ -36,6 +39,8 @@ export function useReducedMotion(): boolean {
 // The animations below run just as asked: each control decides by `useReducedMotion` what it does instead, and a few
 // short fades stay. Left to itself, the library would skip them all.
 const reduceMotion = ReduceMotion.Never;
+
+export const easeOutCubic = Easing.out(Easing.cubic);
 
 export function timing(
   to: number,
@@ -69,4 +74,26 @@ export function inTurn(...animations: number[]): number {
 export function endless(animation: number, reverse = false): number {
   "worklet";
   return withRepeat(animation, -1, reverse, undefined, reduceMotion);
+}
+
+/**
+ * An animated value that stands at `target` when it first shows and goes to every later one as `move` says. Under
+ * reduced motion it jumps, unless `moveReduced` says otherwise.
+ */
+export function useFollowing(
+  target: number,
+  move: (target: number) => number,
+  moveReduced = (to: number) => to,
+): SharedValue<number> {
+  const reduced = useReducedMotion();
+  const value = useSharedValue(target);
+  const last = useRef({ target, reduced });
+
+  useEffect(() => {
+    const before = last.current;
+    if (before.target === target && before.reduced === reduced) return;
+    last.current = { target, reduced };
+    value.set(reduced ? moveReduced(target) : move(target));
+  });
+  return value;
 }
