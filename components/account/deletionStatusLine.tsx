@@ -1,0 +1,17 @@
+import { formatDate, type TranslationKey, useI18n } from "@/i18n/language";
+import type { DeletionStatus } from "@/lib/account/types";
+
+import { AccountText } from "./accountText";
+
+const TEXTS: Record<DeletionStatus["status"], TranslationKey> = {
+  scheduled: "accountDeleteScheduled",
+  purging: "accountDeletePurging",
+  complete: "accountDeleteComplete",
+  cancelled: "accountDeleteCancelled",
+};
+
+export function DeletionStatusLine({ status }: { status: DeletionStatus }) {
+  const { t } = useI18n();
+  const date = formatDate(new Date(status.purgeAfter), { dateStyle: "medium", timeStyle: "short" });
+  return <AccountText live>{t("accountDeleteStatus", { status: t(TEXTS[status.status]), date })}</AccountText>;
+}

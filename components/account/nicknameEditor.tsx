@@ -1,0 +1,115 @@
+import { useState } from "react";
+import { Keyboard, StyleSheet, Text, TextInput, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { useAuth } from "@/lib/account/auth";
+import { useProfile } from "@/lib/account/profile";
+import { useAction } from "@/lib/account/useAction";
+import { PrimaryButton, SecondaryButton } from "@/ui/button";
+import { showDialog } from "@/ui/dialog";
+import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";
+import { Type } from "@/ui/type";
+
+import { AccountError, AccountText } from "./accountText";
+
+/** Shows only with an account, and starts afresh with each sign-in. */
+export function NicknameEditor() {
+  const { session } = useAuth();
+  return session && <Editor key={session.token} />;
+}
+
+const DEFAULT_EDITS = 2;
+
+function Editor() {
+  const { t } = useI18n();
+  const palette = usePalette();
+  const styles = useThemeStyles(createStyles);
+  const { profile, profileLoading, profileError, refreshProfile, saveDisplayName } = useProfile();
+  const { busy, error, setError, run } = useAction();
+  const [typed, setTyped] = useState<string | null>(null);
+  const [saved, setSaved] = useState(false);
+
+  const value = typed ?? profile?.nickname ?? "";
+  const edits = profile?.editsRemaining ?? DEFAULT_EDITS;
+  const locked = edits === 0;
+  const unchanged = value.trim() === (profile?.nickname ?? "");
+  const canSave = !busy && !locked && profile !== null && !unchanged;
+
+  const edit = (text: string) => {
+    setTyped(text);
+    setError(null);
+    setSaved(false);
+  };
+  const save = async () => {
+    if (!canSave) return;
+    setSaved(false);
+    Keyboard.dismiss();
+    if (!(await run(() => saveDisplayName(value), "networkError"))) return;
+    setTyped(null);
+    setSaved(true);
+    showDialog(t("nicknameSaved"), t("savedThisNameIsWhatOthersSeeOn"));
+  };
+
+  const hint = () => {
+    if (!profile && profileLoading) return t("nicknameLoading");
+    if (locked) return t("yourNicknameIsSetNoMoreChangesAre");
+    return t(edits === 1 ? "youCanChangeYourNicknameOneMoreTime" : "choose216LettersOrNumbersYouCanMake");
+  };
+
+  return (
+    <View style={styles.editor}>
+      <Text style={styles.label}>{t("nickname")}</Text>
+      {profileError && (
+        <>
+          <AccountError>{t(profileError)}</AccountError>
+          <SecondaryButton label={t("tryAgain")} onPress={refreshProfile} />
+        </>
+      )}
+      <TextInput
+        accessibilityLabel={t("nickname")}
+        value={value}
+        placeholder={profile?.displayName ?? t("yourNickname")}
+        placeholderTextColor={palette.textMuted}
+        autoCapitalize="words"
+        returnKeyType="done"
+        editable={!busy && !locked && profile !== null}
+        onChangeText={edit}
+        onSubmitEditing={() => void save()}
+        style={styles.field}
+      />
+      <AccountText style={styles.hint}>{hint()}</AccountText>
+      <PrimaryButton
+        label={t(busy ? "nicknameSaving" : "saveName")}
+        disabled={!canSave}
+        accessibilityState={{ busy }}
+        onPress={() => void save()}
+      />
+      {error && <AccountError>{t(error)}</AccountError>}
+      {saved && (
+        <AccountText live style={styles.notice}>
+          {t("savedThisNameIsWhatOthersSeeOn")}
+        </AccountText>
+      )}
+      {!saved && !busy && !locked && profile && unchanged && (
+        <AccountText style={styles.hint}>{t("nicknameUnchanged")}</AccountText>
+      )}
+    </View>
+  );
+}
+
+const createStyles = (palette: Palette) =>
+  StyleSheet.create({
+    editor: { gap: 12 },
+    label: { ...Type.bodyStrong, color: palette.text },
+    field: {
+      ...Type.body,
+      paddingHorizontal: 16,
+      paddingVertical: 14,
+      borderRadius: 16,
+      backgroundColor: palette.bg,
+      color: palette.text,
+      fontWeight: "700",
+    },
+    hint: { lineHeight: 20 },
+    notice: { color: palette.brand, lineHeight: 20 },
+  });

@@ -1,0 +1,30 @@
+import { useI18n, type TranslationKey } from "@/i18n/language";
+import type { Session } from "@/lib/account/types";
+import { useCloudSync } from "@/lib/sync/cloudSync";
+import type { SyncStatus } from "@/lib/sync/outbox";
+import { SecondaryButton } from "@/ui/button";
+
+import { AccountText } from "./accountText";
+import { NicknameEditor } from "./nicknameEditor";
+
+const SYNC_TEXTS: Record<SyncStatus["phase"], TranslationKey> = {
+  syncing: "cloudSyncing",
+  pending: "cloudSyncPending",
+  error: "cloudSyncFailed",
+  idle: "cloudSyncComplete",
+};
+
+export function SignedInAccount({ session }: { session: Session }) {
+  const { t } = useI18n();
+  const { status, retrySync } = useCloudSync();
+  return (
+    <>
+      <AccountText>{t("accountPrivacy", { email: session.user.email })}</AccountText>
+      <AccountText live>{t(SYNC_TEXTS[status.phase], { count: status.pendingNights })}</AccountText>
+      {(status.phase === "error" || status.phase === "pending") && (
+        <SecondaryButton label={t("retryCloudSync")} onPress={retrySync} />
+      )}
+      <NicknameEditor />
+    </>
+  );
+}

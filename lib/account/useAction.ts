@@ -1,0 +1,40 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+
+import type { TranslationKey } from "@/i18n/translate";
+import { errorKey } from "@/lib/app/appError";
+
+/** Runs what a button starts, one at a time, and holds the text of the failure until the next one starts. */
+export function useAction() {
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState<TranslationKey | null>(null);
+  // A second press can come before the screen shows that the first one counts.
+  const running = useRef(false);
+  const shown = useRef(true);
+
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+
+  /** True when the action ended well and its screen is still there to say so. */
+  const run = useCallback(async (action: () => Promise<unknown>, fallback: TranslationKey): Promise<boolean> => {
+    if (running.current) return false;
+    running.current = true;
+    setBusy(true);
+    setError(null);
+    try {
+      await action();
+      return shown.current;
+    } catch (failure) {
+      setError(errorKey(failure, fallback));
+      return false;
+    } finally {
+      running.current = false;
+      setBusy(false);
+    }
+  }, []);
+
+  return { busy, error, setError, run };
+}

@@ -1,0 +1,39 @@
+import { AccountPage } from "@/components/account/accountPage";
+import { AccountError, AccountText } from "@/components/account/accountText";
+import { DeletionChoices } from "@/components/account/deletionChoices";
+import { DeletionStatusLine } from "@/components/account/deletionStatusLine";
+import { useI18n } from "@/i18n/language";
+import { useAuth } from "@/lib/account/auth";
+import { useAccountDeletion } from "@/lib/account/useAccountDeletion";
+import { open } from "@/lib/app/navigation";
+import { PrimaryButton, SecondaryButton } from "@/ui/button";
+
+export default function AccountDeletionScreen() {
+  const { t } = useI18n();
+  const { session } = useAuth();
+  const deletion = useAccountDeletion();
+  const { graceDays, status, busy, error, restored, verified, verify } = deletion;
+  return (
+    <AccountPage title={t("accountDeleteTitle")} style={{ gap: 18 }}>
+      <AccountText>{t("accountDeleteBody", { days: graceDays })}</AccountText>
+      <AccountText>{t("accountDeleteLocal")}</AccountText>
+      {status && <DeletionStatusLine status={status} />}
+      {error && <AccountError>{t(error)}</AccountError>}
+      {restored && <AccountText live>{t("accountDeleteRestored")}</AccountText>}
+      {!verified && !restored && (
+        <>
+          <AccountText>{t("accountDeleteVerification")}</AccountText>
+          <PrimaryButton
+            label={t(session?.loginMethod === "apple" ? "accountDeleteVerifyApple" : "accountDeleteVerify")}
+            disabled={busy}
+            onPress={() => void verify()}
+          />
+        </>
+      )}
+      {verified && <DeletionChoices deletion={deletion} pending={verified.deletion} />}
+      {!session && (
+        <SecondaryButton label={t("accountDeleteClose")} onPress={() => open("/login")} />
+      )}
+    </AccountPage>
+  );
+}
