@@ -2,6 +2,26 @@ import type { Translation } from "@/i18n/words";
 
 import type en from "./en";
 
-const zhTW: Translation<typeof en> = {};
+const zhTW: Translation<typeof en> = {
+  home: "首頁",
+  challenge: "挑戰",
+  recipeTabShort: "配方",
+  me: "我的",
+  screenUnavailable: "這個頁面沒能載入",
+  screenUnavailableHint: "請再試一次，返回應用程式。",
+  appUpdateTitle: "該更新 Zevivu 了",
+  appUpdateBody: "這個版本太舊，無法繼續使用。請更新到最新版本：你的睡眠紀錄和資料都會保留。",
+  appUpdateCta: "立即更新",
+  androidUpdateTitle: "有新版本",
+  androidUpdateMessage: "版本 {{version}} 已準備好。",
+  androidUpdateDownload: "下載更新",
+  androidUpdateLater: "以後再說",
+  androidUpdateDownloadError: "無法開啟下載。請再試一次。",
+  widgetStreak: "連續",
+  widgetStreakUnit: "天",
+  widgetStreakAlive: "把連續紀錄保持下去！",
+  widgetTracking: "睡眠中",
+  widgetDescription: "你的連續睡眠紀錄和昨晚的分數。",
+};
 
 export default zhTW;

@@ -4,6 +4,10 @@ const en = {
     "Could not get this phone’s push address. Check the app’s notification setup and try again.",
   pushTestUnavailable: "Test sending is not enabled on the server or is unavailable for this account.",
   pushTestUnconfirmed: "Could not confirm the send result. Check this phone before trying again.",
+  pushTestCancelled: "The test was cancelled.",
+  pushTestDeviceRequired: "Push notifications need a real phone or tablet.",
+  pushPermissionDenied:
+    "System notifications are blocked. Allow Zevivu notifications in system settings, then return here.",
   pushTestRejected: "The push service rejected the test. Check the configured push credentials.",
   accountDeletionPending:
     "Account deletion is pending. Verify your identity on the deletion page to check or cancel it.",

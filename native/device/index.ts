@@ -1,4 +1,5 @@
 import * as Application from "expo-application";
+import Constants from "expo-constants";
 import * as Device from "expo-device";
 import { Platform } from "react-native";
 
@@ -18,7 +19,8 @@ export const device: DeviceInfo = {
   model: Device.modelName,
   osName: Device.osName,
   osVersion: Device.osVersion,
-  appVersion: Application.nativeApplicationVersion,
+  // A browser runs the version that the page was built as.
+  appVersion: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? null,
   appBuild: Application.nativeBuildVersion,
   applicationId: Application.applicationId,
 };

@@ -1,0 +1,47 @@
+import type { ErrorBoundaryProps } from "expo-router";
+import * as SplashScreen from "expo-splash-screen";
+import { useEffect, useState } from "react";
+import { Pressable, StyleSheet, Text, useColorScheme, View } from "react-native";
+
+import { translate } from "@/i18n/translate";
+import { captureAppError } from "@/lib/app/errorReporting";
+import { darkPalette, lightPalette } from "@/ui/theme";
+import { Type } from "@/ui/type";
+
+/** Stands in for a screen that failed while drawing, even for the whole app: it needs nothing around it. */
+export function AppErrorBoundary({ error, retry }: ErrorBoundaryProps) {
+  const palette = useColorScheme() === "dark" ? darkPalette : lightPalette;
+  const [texts] = useState(() => ({
+    title: translate("screenUnavailable"),
+    hint: translate("screenUnavailableHint"),
+    retry: translate("tryAgain"),
+  }));
+
+  useEffect(() => {
+    SplashScreen.hideAsync().catch(() => undefined);
+  }, []);
+  useEffect(() => captureAppError(error), [error]);
+
+  return (
+    <View style={[styles.page, { backgroundColor: palette.bg }]}>
+      <Text accessibilityRole="header" style={[Type.heading, styles.text, { color: palette.text }]}>
+        {texts.title}
+      </Text>
+      <Text style={[Type.body, styles.text, styles.hint, { color: palette.textMuted }]}>{texts.hint}</Text>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => void retry()}
+        style={({ pressed }) => [styles.button, { backgroundColor: palette.button, opacity: pressed ? 0.86 : 1 }]}
+      >
+        <Text style={[Type.body, { color: palette.onButton }]}>{texts.retry}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 28 },
+  text: { textAlign: "center" },
+  hint: { lineHeight: 24, maxWidth: 430 },
+  button: { minHeight: 54, justifyContent: "center", paddingHorizontal: 32, borderRadius: 999 },
+});

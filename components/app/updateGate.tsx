@@ -1,0 +1,70 @@
+import { useEffect, useState } from "react";
+import { AppState, Modal, StyleSheet, Text, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { fetchMinimumVersion } from "@/lib/updates/api";
+import { needsUpdate } from "@/lib/updates/appVersion";
+import { openStore } from "@/lib/updates/openStore";
+import { device } from "@/native/device";
+import { BuddyImage } from "@/ui/brand";
+import { Button } from "@/ui/button";
+import { NightColor } from "@/ui/tones";
+import { Type } from "@/ui/type";
+
+/** Covers the whole app while the server no longer works with this version. */
+export function UpdateGate() {
+  const { t } = useI18n();
+  const [outdated, setOutdated] = useState(false);
+
+  useEffect(() => {
+    let mounted = true;
+    const check = () =>
+      fetchMinimumVersion().then(
+        (minimum) => {
+          if (mounted) setOutdated(needsUpdate(device.appVersion, minimum));
+        },
+        // Nobody is locked out, or let back in, by a failed request.
+        () => undefined,
+      );
+    void check();
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state === "active") void check();
+    });
+    return () => {
+      mounted = false;
+      subscription.remove();
+    };
+  }, []);
+
+  return (
+    <Modal visible={outdated} animationType="fade" onRequestClose={() => undefined}>
+      <View style={styles.page}>
+        <BuddyImage id="rudu" size={150} />
+        <Text style={[Type.heading, styles.title]} accessibilityRole="header">
+          {t("appUpdateTitle")}
+        </Text>
+        <Text style={[Type.body, styles.body]}>{t("appUpdateBody")}</Text>
+        <Button
+          label={t("appUpdateCta")}
+          surface="night"
+          style={styles.button}
+          onPress={() => void openStore().catch(() => undefined)}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 14,
+    paddingHorizontal: 28,
+    backgroundColor: NightColor.page,
+  },
+  title: { color: NightColor.ink, textAlign: "center" },
+  body: { color: NightColor.muted, textAlign: "center" },
+  button: { alignSelf: "stretch", marginTop: 10 },
+});

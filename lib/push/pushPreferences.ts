@@ -1,0 +1,75 @@
+import { keyValueStore } from "@/native/keyValueStore";
+
+export const PUSH_PREFERENCES_KEY = "zevivu.push.v1";
+
+/** One record for everybody who uses this device. */
+export type PushPreferences = {
+  /** Notifications of any kind. */
+  allowed: boolean;
+  bedtime: boolean;
+  challenge: boolean;
+  announcements: boolean;
+  /** The invitation to bedtime reminders was answered, or a setting was changed. */
+  bedtimePromptHandled: boolean;
+  /** The later request to choose a bedtime was answered. */
+  bedtimeSetupPromptHandled: boolean;
+  /** After local midnight. */
+  bedtimeMinutes: number | null;
+};
+
+export const DEFAULT_PUSH_PREFERENCES: PushPreferences = {
+  allowed: false,
+  bedtime: true,
+  challenge: true,
+  announcements: true,
+  bedtimePromptHandled: false,
+  bedtimeSetupPromptHandled: false,
+  bedtimeMinutes: null,
+};
+
+function isMinuteOfDay(value: unknown): value is number {
+  return Number.isInteger(value) && Number(value) >= 0 && Number(value) < 1_440;
+}
+
+/** A damaged record counts as answered, so that the invitation never comes back by itself. */
+export function parsePushPreferences(text: string | null): PushPreferences {
+  if (!text) return DEFAULT_PUSH_PREFERENCES;
+  let stored: Partial<Record<keyof PushPreferences, unknown>>;
+  try {
+    stored = Object(JSON.parse(text));
+  } catch {
+    stored = {};
+  }
+  return {
+    allowed: stored.allowed === true,
+    bedtime: stored.bedtime !== false,
+    challenge: stored.challenge !== false,
+    announcements: stored.announcements !== false,
+    bedtimePromptHandled: stored.bedtimePromptHandled !== false,
+    bedtimeSetupPromptHandled: stored.bedtimeSetupPromptHandled === true,
+    bedtimeMinutes: isMinuteOfDay(stored.bedtimeMinutes) ? stored.bedtimeMinutes : null,
+  };
+}
+
+export async function loadPushPreferences(): Promise<PushPreferences> {
+  return parsePushPreferences(await keyValueStore.getItem(PUSH_PREFERENCES_KEY));
+}
+
+/** Stores the whole record: load it, change it, save all of it. */
+export async function savePushPreferences(preferences: PushPreferences): Promise<void> {
+  await keyValueStore.setItem(PUSH_PREFERENCES_KEY, JSON.stringify(preferences));
+  notifyPushPreferencesChanged();
+}
+
+const listeners = new Set<() => void>();
+
+export function subscribePushPreferences(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+export function notifyPushPreferencesChanged(): void {
+  listeners.forEach((listener) => listener());
+}
