@@ -142,7 +142,7 @@ export function Mascot({ size = 220, breathe = false, source, ratio = 0.82 }: Ma
       <Animated.View style={[{ width: size, height: size * ratio }, body]}>
         <Image alt="" contentFit="contain" source={source ?? buddyArt(buddyId)} style={StyleSheet.absoluteFill} />
       </Animated.View>
-      {breathe ? <Animated.View style={[styles.shadow, { width: size * 0.42, backgroundColor: text }, shadow]} /> : null}
+      {breathe && <Animated.View style={[styles.shadow, { width: size * 0.42, backgroundColor: text }, shadow]} />}
     </View>
   );
 }

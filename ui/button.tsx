@@ -131,15 +131,17 @@ export function SecondaryButton({ tone = "brand", ...button }: ButtonProps & { t
   return <Button {...button} variant="secondary" destructive={tone === "danger"} />;
 }
 
-type GlassButtonProps = Pick<ButtonProps, "label" | "onPress" | "icon" | "disabled" | "style" | "accessibilityLabel"> & {
+type GlassButtonProps = Pick<
+  ButtonProps,
+  "label" | "onPress" | "icon" | "disabled" | "style" | "accessibilityLabel"
+> & {
   variant?: "primary" | "glass";
   compact?: boolean;
 };
 
 export function GlassButton({ variant, compact, ...button }: GlassButtonProps) {
-  return (
-    <Button {...button} variant={variant === "glass" ? "secondary" : "primary"} size={compact ? "compact" : "regular"} />
-  );
+  const look = variant === "glass" ? "secondary" : "primary";
+  return <Button {...button} variant={look} size={compact ? "compact" : "regular"} />;
 }
 
 const styles = StyleSheet.create({

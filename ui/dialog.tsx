@@ -1,5 +1,5 @@
-import { useEffect, useReducer } from "react";
-import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import { type Ref, useEffect, useReducer, useRef } from "react";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { TopLayer } from "@/native/topLayer";
@@ -28,12 +28,18 @@ function show({ request, open, layer }: Shown, next: DialogRequest | null): Show
 export function AppDialog() {
   const [{ request, open, layer }, draw] = useReducer(show, { request: null, open: false, layer: 0 });
 
+  const sheet = useRef<View>(null);
+
   useEffect(() => hostDialogs(draw), []);
 
   useEffect(() => {
     if (!request) return undefined;
     // The next frame has the dialog on screen; one taken back before it was never seen.
-    const frame = requestAnimationFrame(() => request.onPresent?.());
+    const frame = requestAnimationFrame(() => {
+      // A keyboard goes on from here, and never straight onto a button that deletes something.
+      sheet.current?.focus();
+      request.onPresent?.();
+    });
     return () => cancelAnimationFrame(frame);
   }, [request]);
 
@@ -43,12 +49,14 @@ export function AppDialog() {
   };
   return (
     <TopLayer key={layer} visible={open} onBack={dismiss} label={request.title}>
-      <DialogSheet request={request} onDismiss={dismiss} />
+      <DialogSheet ref={sheet} request={request} onDismiss={dismiss} />
     </TopLayer>
   );
 }
 
-function DialogSheet({ request, onDismiss }: { request: DialogRequest; onDismiss: () => void }) {
+type DialogSheetProps = { ref: Ref<View>; request: DialogRequest; onDismiss: () => void };
+
+function DialogSheet({ ref, request, onDismiss }: DialogSheetProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { title, message } = request;
@@ -59,34 +67,36 @@ function DialogSheet({ request, onDismiss }: { request: DialogRequest; onDismiss
 
   return (
     <View style={styles.backdrop}>
-      <Pressable accessible={false} onPress={onDismiss} style={StyleSheet.absoluteFill} tabIndex={-1} />
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content} style={styles.sheet}>
-        <Text style={styles.title}>{title}</Text>
-        {message ? <Text style={styles.message}>{message}</Text> : null}
-        {buttons
-          .filter((button) => button.style !== "cancel")
-          .map((button) => (
-            <Button
-              key={button.text}
-              destructive={button.style === "destructive"}
-              label={button.text}
-              onPress={() => press(button)}
-              style={styles.action}
-              variant={button.style === "destructive" ? "secondary" : "primary"}
-            />
-          ))}
-        {buttons
-          .filter((button) => button.style === "cancel")
-          .map((button) => (
-            <Button
-              key={button.text}
-              label={button.text}
-              onPress={() => press(button)}
-              style={styles.cancel}
-              variant="text"
-            />
-          ))}
-      </ScrollView>
+      <View onResponderRelease={onDismiss} onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />
+      <View ref={ref} style={styles.sheet} tabIndex={-1}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+          <Text style={styles.title}>{title}</Text>
+          {message ? <Text style={styles.message}>{message}</Text> : null}
+          {buttons
+            .filter((button) => button.style !== "cancel")
+            .map((button) => (
+              <Button
+                key={button.text}
+                destructive={button.style === "destructive"}
+                label={button.text}
+                onPress={() => press(button)}
+                style={styles.action}
+                variant={button.style === "destructive" ? "secondary" : "primary"}
+              />
+            ))}
+          {buttons
+            .filter((button) => button.style === "cancel")
+            .map((button) => (
+              <Button
+                key={button.text}
+                label={button.text}
+                onPress={() => press(button)}
+                style={styles.cancel}
+                variant="text"
+              />
+            ))}
+        </ScrollView>
+      </View>
     </View>
   );
 }
@@ -99,7 +109,7 @@ const createStyles = (palette: Palette) =>
       paddingHorizontal: 24,
       backgroundColor: "rgba(8, 6, 16, 0.72)",
     },
-    sheet: { flexGrow: 0, flexShrink: 1, borderRadius: 28, backgroundColor: palette.card },
+    sheet: { flexShrink: 1, borderRadius: 28, outlineWidth: 0, backgroundColor: palette.card },
     content: { paddingHorizontal: 22, paddingTop: 24, paddingBottom: 18 },
     title: { ...Type.heading, color: palette.text, textAlign: "center" },
     message: { ...Type.body, marginTop: 12, color: palette.textMuted, textAlign: "center" },

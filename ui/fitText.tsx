@@ -36,10 +36,12 @@ function FitLine({ text, style, boxStyle, minScale = 0.6 }: FitTextProps) {
   return (
     <View onLayout={({ nativeEvent }) => measured({ box: nativeEvent.layout.width })} style={[styles.box, boxStyle]}>
       {/* Keeps the box as wide as the full-size text wants it, or a shrunk text would never find room to grow. */}
-      <View style={{ width: line.natural }} />
-      <Text numberOfLines={1} style={[style, line.scale < 1 && { fontSize }]}>
-        {text}
-      </Text>
+      <View style={{ width: line.natural + 1 }} />
+      <View style={line.natural > 0 && styles.slack}>
+        <Text numberOfLines={1} style={[style, line.scale < 1 && { fontSize }]}>
+          {text}
+        </Text>
+      </View>
       <View aria-hidden style={styles.ruler}>
         <Text
           numberOfLines={1}
@@ -55,6 +57,16 @@ function FitLine({ text, style, boxStyle, minScale = 0.6 }: FitTextProps) {
 
 const styles = StyleSheet.create({
   box: { minWidth: 0, flexShrink: 1, overflow: "hidden" },
-  ruler: { position: "absolute", top: 0, left: 0, width: 2000, opacity: 0, pointerEvents: "none", flexDirection: "row" },
-  natural: { flexGrow: 0, flexShrink: 0 },
+  // Letters don't shrink quite in step with the font size, and a hair too much would cut off the last ones.
+  slack: { marginEnd: -1 },
+  ruler: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    flexDirection: "row",
+    width: 2000,
+    opacity: 0,
+    pointerEvents: "none",
+  },
+  natural: { flexShrink: 0 },
 });

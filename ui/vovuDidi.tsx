@@ -3,17 +3,21 @@ import Svg, { Circle, Defs, RadialGradient, Rect, Stop } from "react-native-svg"
 
 import { RevozGold, type Surface, usePageSurface } from "./tones";
 
-/** Steps of the golden ratio scatter evenly without a grid that the eye could find. */
-const scatter = (i: number, step: number) => (i * step) % 1;
+/** Looks like chance, and is the same each time. */
+function chance(seed: number): number {
+  const value = Math.sin(seed * 12.9898) * 43758.5453;
+  return value - Math.floor(value);
+}
 
 // Thick at the top and thin below, as dust that sinks through light.
-const SPECKS = Array.from({ length: 56 }, (_, i) => {
-  const height = scatter(i + 1, 0.618034) ** 1.7;
+const SPECKS = Array.from({ length: 84 }, (_, i) => {
+  const height = chance(i + 0.1) ** 1.6;
+  const size = chance(i + 0.2) ** 3;
   return {
-    cx: `${scatter(i + 1, 0.754878) * 100}%`,
+    cx: `${chance(i + 0.3) * 100}%`,
     cy: `${height * 100}%`,
-    r: 0.6 + 1.3 * scatter(i + 1, 0.569840),
-    opacity: (0.16 + 0.5 * scatter(i + 1, 0.414214)) * (1 - 0.6 * height),
+    r: 0.5 + 1.3 * size,
+    opacity: (0.25 + 0.6 * chance(i + 0.4)) * (1 - 0.6 * height),
   };
 });
 
@@ -24,8 +28,8 @@ export function VovuDidi({ surface }: { surface?: Surface }) {
     <View aria-hidden style={[StyleSheet.absoluteFill, styles.dust]}>
       <Svg height="100%" width="100%">
         <Defs>
-          <RadialGradient cx="50%" cy="0%" id="haze" rx="75%" ry="34%">
-            <Stop offset="0" stopColor={RevozGold.gold} stopOpacity={0.14} />
+          <RadialGradient cx="50%" cy="0%" id="haze" rx="80%" ry="30%">
+            <Stop offset="0" stopColor={RevozGold.gold} stopOpacity={0.11} />
             <Stop offset="1" stopColor={RevozGold.gold} stopOpacity={0} />
           </RadialGradient>
         </Defs>
