@@ -26,7 +26,7 @@ export type Pose = {
 
 /** Where the parts hang: ears on the middle of the head, all else on the point the companion sits on. */
 const JOINTS = {
-  rudu: { head: [0, -236], ear: [114, -80], shoulder: [100, -118], elbow: [108, -74], foot: [70, -10], tail: [96, -8] },
+  rudu: { head: [0, -236], ear: [114, -80], shoulder: [94, -112], elbow: [108, -74], foot: [70, -10], tail: [96, -8] },
   radad: { head: [0, -262], ear: [54, -82], shoulder: [66, -134], elbow: [72, -100], foot: [44, -8], tail: [66, -26] },
 } as const;
 

@@ -1,9 +1,9 @@
-import { head, paws, sitting, wave } from "./companions";
+import { head, paws, sitting, wave, type Companion, type Pose } from "./companions";
 import { group, part, tinted } from "./draw";
 
 export function duoSleeping(): string {
   return [
-    part("bolster", { at: [500, 206], size: [1.16, 1.05] }),
+    part("bolster", { at: [500, 226], size: [1.16, 1.22] }),
     head("rudu", { face: "asleep" }, { at: [330, 200], turn: 7, size: 1.04 }),
     head("radad", { face: "asleep", folded: [true, true], ears: [-10, 10] }, { at: [654, 200], turn: -12, size: 1.08 }),
     part("quilt", { at: [500, 446], size: [0.99, 0.78] }),
@@ -42,55 +42,45 @@ export function dormFriends(): string {
 
 export type TimeOfDay = "morning" | "afternoon" | "evening";
 
+/** A companion sitting on the ground, with the shade that falls to the right of it. */
+function outside(who: Companion, x: number, pose: Pose): string {
+  const shade = part("shade", { at: [22, 4], size: who === "rudu" ? 1.1 : 0.8 });
+  return group({ at: [x, 606], size: 0.98 }, shade, sitting(who, pose));
+}
+
 const PAIRS: Record<TimeOfDay, () => string[]> = {
   morning: () => [
-    group(
-      { at: [410, 604], size: 0.98 },
-      sitting("rudu", {
-        face: "ready",
-        head: -4,
-        arms: [null, null],
-        lap: part("mug", { at: [0, -26], size: 1.6 }),
-        before: paws("rudu", { at: [-62, -66], turn: 50 }, { at: [62, -66], turn: -50 }),
-      }),
-    ),
-    group(
-      { at: [782, 604], size: 0.98 },
-      sitting("radad", {
-        face: "proud",
-        head: 4,
-        ears: [-26, 24],
-        arms: [null, null],
-        before: wave("radad", -1, 52) + wave("radad", 1, 52),
-      }),
-    ),
+    outside("rudu", 410, {
+      face: "ready",
+      head: -4,
+      arms: [null, null],
+      lap: part("mug", { at: [0, -26], size: 1.6 }),
+      before: paws("rudu", { at: [-62, -66], turn: 50 }, { at: [62, -66], turn: -50 }),
+    }),
+    outside("radad", 782, {
+      face: "proud",
+      head: 4,
+      ears: [-26, 24],
+      arms: [null, null],
+      before: wave("radad", -1, 52) + wave("radad", 1, 52),
+    }),
   ],
   afternoon: () => [
-    part("tree", { at: [300, 560], size: 1.25 }),
-    group(
-      { at: [430, 608], size: 0.94 },
-      sitting("rudu", {
-        face: "reading",
-        glasses: true,
-        head: 4,
-        arms: [null, null],
-        lap: part("book", { at: [0, -34], size: 0.95 }),
-        before: paws("rudu", { at: [-98, -62], turn: 40 }, { at: [98, -62], turn: -40 }),
-      }),
-    ),
-    `<path d="M896,452 Q1000,400 1046,190" fill="none" stroke="#8F78C4" stroke-width="4"/>`,
+    part("tree", { at: [296, 560], size: 1.25 }),
+    outside("rudu", 430, {
+      face: "reading",
+      glasses: true,
+      head: 4,
+      arms: [null, null],
+      lap: part("book", { at: [0, -34], size: 0.95 }),
+      before: paws("rudu", { at: [-98, -62], turn: 40 }, { at: [98, -62], turn: -40 }),
+    }),
     part("kite", { at: [1052, 140], turn: 14 }),
-    group(
-      { at: [780, 604], size: 0.98 },
-      sitting("radad", { face: "ready", head: 6, arms: [10, null], before: wave("radad", 1, 46) }),
-    ),
+    outside("radad", 780, { face: "ready", head: 6, arms: [10, null], before: wave("radad", 1, 46) }),
   ],
   evening: () => [
-    group({ at: [478, 604], size: 0.98 }, sitting("rudu", { face: "ready", head: 4, arms: [8, -8] })),
-    group(
-      { at: [745, 604], size: 0.98 },
-      sitting("radad", { face: "asleep", head: -16, folded: [true, true], ears: [-6, 12], arms: [10, -10] }),
-    ),
+    outside("rudu", 478, { face: "ready", head: 4 }),
+    outside("radad", 745, { face: "asleep", head: -16, folded: [true, true], ears: [-6, 12] }),
     part("lantern", { at: [962, 616], size: 1.1 }),
   ],
 };
