@@ -3,9 +3,10 @@ import { authRoutes } from "./auth";
 import { featureRoutes } from "./features";
 import { type Route, type ServerOptions, type StandInServer, startServer } from "./http";
 import { nightRoutes } from "./nights";
+import { profileRoutes } from "./profile";
 import { createWorld, type World } from "./world";
 
-const routes: Route[] = [...authRoutes, ...accountDeletionRoutes, ...featureRoutes, ...nightRoutes];
+const routes: Route[] = [...profileRoutes, ...authRoutes, ...accountDeletionRoutes, ...featureRoutes, ...nightRoutes];
 
 /** A true server for a person at a desk, and a fresh one for each journey: all in memory. */
 export function startStandIn(

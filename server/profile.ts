@@ -1,0 +1,35 @@
+import { Refusal, type Route } from "./http";
+import type { Account } from "./world";
+
+const NICKNAME = /^[\p{L}\p{N}]{2,16}$/u;
+
+function profileOf({ displayName, nickname, editsRemaining }: Account) {
+  return { profile: { displayName, nickname, editsRemaining } };
+}
+
+export const profileRoutes: Route[] = [
+  { method: "GET", path: "/me", answer: (_call, _world, account) => profileOf(account) },
+  {
+    method: "PATCH",
+    path: "/me",
+    answer({ body }, _world, account) {
+      account.profile = body;
+      return profileOf(account);
+    },
+  },
+  {
+    method: "PATCH",
+    path: "/me/nickname",
+    answer({ body }, world, account) {
+      const nickname = String(body.nickname).trim();
+      const isTaken = ({ id, nickname: held }: Account) =>
+        id !== account.id && held?.toLowerCase() === nickname.toLowerCase();
+      if (account.editsRemaining === 0) throw new Refusal(409, "locked");
+      if (!NICKNAME.test(nickname)) throw new Refusal(400, "invalid");
+      if ([...world.accounts.values()].some(isTaken)) throw new Refusal(409, "taken");
+      account.nickname = nickname;
+      account.editsRemaining -= 1;
+      return profileOf(account);
+    },
+  },
+];
