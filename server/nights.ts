@@ -8,6 +8,10 @@ function isAmount(value: unknown, most = Infinity): value is number {
   return typeof value === "number" && value >= 0 && value <= most;
 }
 
+function isCount(value: unknown): boolean {
+  return Number.isInteger(value) && isAmount(value);
+}
+
 function isNight(value: unknown): value is StoredNight {
   if (typeof value !== "object" || value === null) return false;
   const night = value as Record<string, unknown>;
@@ -20,7 +24,7 @@ function isNight(value: unknown): value is StoredNight {
     isAmount(night.durationMs) &&
     isAmount(night.sleepMs, night.durationMs) &&
     isAmount(night.score, 100) &&
-    KINDS.every((kind) => counts?.[kind] === undefined || Number.isInteger(counts[kind]))
+    KINDS.every((kind) => counts?.[kind] === undefined || isCount(counts[kind]))
   );
 }
 

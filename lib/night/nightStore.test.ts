@@ -74,7 +74,7 @@ test("gives up a value that the phone can't read, and only that", async () => {
 });
 
 test("drops rows that are no nights, and keeps the score that a night was given", async () => {
-  const { explanation: _none, eventCounts: _counts, ...old } = { ...dayNight(3), scoreVersion: 1, score: 12 };
+  const old = { ...dayNight(3), scoreVersion: 1, score: 12, explanation: undefined, eventCounts: undefined };
   await store([old, { ...dayNight(2), score: 120 }, { ...dayNight(1), endedAt: undefined }, null]);
   const [night, ...others] = await loadNights();
   expect(others).toEqual([]);

@@ -1,0 +1,176 @@
+import { act, render } from "@testing-library/react";
+import { Profiler, type ReactNode, useLayoutEffect } from "react";
+
+import { AuthContext } from "@/lib/account/auth";
+import type { Auth } from "@/lib/account/types";
+import { ChallengeDataProvider } from "@/lib/challenge/challengeData";
+import type { ChallengeData } from "@/lib/challenge/types";
+import { api } from "@/lib/http/api";
+import { keyValueStore } from "@/native/keyValueStore";
+import { fakeSleepEngine as fake } from "@/native/sleepEngine/fakeSleepEngine";
+
+import { type AppContextValue, AppProvider, useApp, useSleepEvents } from "./app";
+import { saveNight } from "./nightStore";
+import { testNight } from "./testNight";
+import { EMPTY_EVENT_COUNTS } from "./types";
+
+jest.mock("@/lib/app/connectivity", () => ({
+  useConnectivity: () => ({ online: true, active: true, revision: 0 }),
+}));
+jest.mock("@/lib/http/api", () => ({ api: jest.fn() }));
+jest.mock("@/native/sleepEngine", () => ({
+  sleepEngine: jest.requireActual("@/native/sleepEngine/fakeSleepEngine").fakeSleepEngine.engine,
+}));
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 30)));
+const invalidateSession = async () => undefined;
+
+let app: AppContextValue;
+let draws: Record<string, number>;
+
+function Screen() {
+  const value = useApp();
+  useLayoutEffect(() => {
+    app = value;
+  }, [value]);
+  return null;
+}
+
+function Counts() {
+  return <>{useSleepEvents().snore}</>;
+}
+
+function Counted({ name, children }: { name: string; children: ReactNode }) {
+  const onRender = () => {
+    draws[name] = (draws[name] ?? 0) + 1;
+  };
+  return (
+    <Profiler id={name} onRender={onRender}>
+      {children}
+    </Profiler>
+  );
+}
+
+/** The hub as it stands in the app, for a guest or a signed-in user. */
+async function open(userId: string | null = null) {
+  const tree = (id: string | null) => {
+    const session = id ? { token: id, user: { id, email: "" } } : null;
+    return (
+      <AuthContext.Provider value={{ ready: true, session, invalidateSession } as unknown as Auth}>
+        <ChallengeDataProvider>
+          <AppProvider>
+            <Counted name="screen">
+              <Screen />
+            </Counted>
+            <Counted name="counts">
+              <Counts />
+            </Counted>
+          </AppProvider>
+        </ChallengeDataProvider>
+      </AuthContext.Provider>
+    );
+  };
+  const view = render(tree(userId));
+  await settle();
+  return {
+    text: () => view.container.textContent,
+    async signIn(id: string | null) {
+      view.rerender(tree(id));
+      await settle();
+    },
+  };
+}
+
+beforeEach(async () => {
+  await keyValueStore.multiRemove(await keyValueStore.getAllKeys());
+  fake.reset();
+  draws = {};
+  jest.mocked(api).mockReset().mockImplementation(async (path) =>
+    path === "/challenges" ? { attempts: [], claimed: [] } : { nights: [], nextCursor: null },
+  );
+});
+
+test("live counts redraw only who shows them", async () => {
+  const view = await open();
+  await act(() => app.start(null));
+  const { id, startedAt, status } = app.session ?? { id: "", startedAt: "", status: "" };
+  draws = {};
+  for (const snore of [1, 1, 2]) {
+    act(() => fake.emit({ id, startedAt, status, eventCounts: { ...EMPTY_EVENT_COUNTS, snore } }));
+  }
+  expect(view.text()).toBe("2");
+  expect(draws).toEqual({ counts: 2 });
+});
+
+test("remembers the companion, also one of an earlier version", async () => {
+  await keyValueStore.setItem("zevivu.buddy", "panda");
+  await open();
+  expect(app).toMatchObject({ ready: true, buddyId: "radad" });
+
+  await act(() => app.setBuddy("rudu"));
+  expect(await keyValueStore.getItem("zevivu.buddy")).toBe("rudu");
+  jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("full"));
+  await expect(act(() => app.setBuddy("radad"))).rejects.toThrow("full");
+  expect(app.buddyId).toBe("rudu");
+});
+
+test("shows a night once, as this device knows it", async () => {
+  const mine = testNight("2025-01-02T07:00:00.000Z", { sessionId: "both", score: 80 });
+  await saveNight(mine);
+  const cloud = [{ ...mine, score: 10 }, testNight("2025-01-03T07:00:00.000Z", { sessionId: "other phone" })];
+  jest.mocked(api).mockImplementation(async (path) =>
+    path === "/challenges" ? { attempts: [], claimed: [] } : { nights: cloud, nextCursor: null },
+  );
+  await open("ada");
+  expect(app.nights.map(({ sessionId, score }) => [sessionId, score])).toEqual([
+    ["other phone", 85],
+    ["both", 80],
+  ]);
+  expect(app).toMatchObject({ historyPhase: "idle", summary: { sessionId: "other phone" }, localNights: [mine] });
+});
+
+test("a guest's challenge goes along when they sign in, and not with the next person", async () => {
+  const view = await open();
+  await act(async () => {
+    expect(await app.enroll(14)).toBe(false);
+    expect(await app.enroll(7)).toBe(true);
+  });
+  const { enrolledAt } = app;
+  expect(app).toMatchObject({ enrolledDays: 7, planDays: 7 });
+
+  await view.signIn("ada");
+  expect(app).toMatchObject({ ready: true, enrolledDays: 7, enrolledAt, challengeRecoveryBlocked: false });
+  await view.signIn("bob");
+  expect(app).toMatchObject({ ready: true, enrolledDays: null, enrolledAt: null });
+});
+
+test("joins nothing before the server has told what the user did elsewhere", async () => {
+  let answer: (data: ChallengeData) => void = () => undefined;
+  jest.mocked(api).mockImplementation((path) =>
+    path === "/challenges"
+      ? new Promise((resolve) => (answer = resolve as typeof answer))
+      : Promise.resolve({ nights: [], nextCursor: null }),
+  );
+  await open("ada");
+  expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true });
+  expect(await app.enroll(7)).toBe(false);
+
+  const elsewhere = { days: 7 as const, startedAt: "2025-06-01T20:00:00.000Z", timeZone: "Asia/Tokyo" };
+  answer({ attempts: [{ ...elsewhere, closedAt: null, completed: false, eligible: false }], claimed: [] });
+  await settle();
+  expect(app).toMatchObject({
+    challengeRecoveryBlocked: false,
+    enrolledAt: elsewhere.startedAt,
+    challengeTimeZone: "Asia/Tokyo",
+  });
+});
+
+test("says that progress is unknown when its parts can't be read, and reads them all again", async () => {
+  await keyValueStore.setItem("zevivu.challenge.v2.guest", "{");
+  await open();
+  expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true, challengeRecoveryError: true });
+  await keyValueStore.removeItem("zevivu.challenge.v2.guest");
+  act(() => app.retryChallengeRecovery());
+  await settle();
+  expect(app).toMatchObject({ challengeRecoveryBlocked: false, challengeRecoveryError: false });
+});
