@@ -1,3 +1,4 @@
+import { keepChallenges } from "./challenges";
 import { Refusal, type Route } from "./http";
 import type { Account } from "./world";
 
@@ -12,8 +13,9 @@ export const profileRoutes: Route[] = [
   {
     method: "PATCH",
     path: "/me",
-    answer({ body }, _world, account) {
+    answer({ body }, world, account) {
       account.profile = body;
+      keepChallenges(world, account);
       return profileOf(account);
     },
   },

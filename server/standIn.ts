@@ -1,12 +1,20 @@
 import { accountDeletionRoutes } from "./accountDeletion";
 import { authRoutes } from "./auth";
+import { challengeRoutes } from "./challenges";
 import { featureRoutes } from "./features";
 import { type Route, type ServerOptions, type StandInServer, startServer } from "./http";
 import { nightRoutes } from "./nights";
 import { profileRoutes } from "./profile";
 import { createWorld, type World } from "./world";
 
-const routes: Route[] = [...profileRoutes, ...authRoutes, ...accountDeletionRoutes, ...featureRoutes, ...nightRoutes];
+const routes: Route[] = [
+  ...profileRoutes,
+  ...authRoutes,
+  ...accountDeletionRoutes,
+  ...featureRoutes,
+  ...nightRoutes,
+  ...challengeRoutes,
+];
 
 /** A true server for a person at a desk, and a fresh one for each journey: all in memory. */
 export function startStandIn(

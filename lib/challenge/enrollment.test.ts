@@ -1,14 +1,8 @@
 import { keyValueStore } from "@/native/keyValueStore";
 
-import {
-  currentEnrollment,
-  enrollStoredChallenge,
-  loadStoredChallenge,
-  parseStoredChallenge,
-  reconcileChallenge,
-  restoreStoredChallenge,
-} from "./enrollment";
+import { enrollStoredChallenge, loadStoredChallenge, restoreStoredChallenge } from "./enrollment";
 import { deviceTimeZone } from "./rewardRules";
+import { currentEnrollment, parseStoredChallenge, reconcileChallenge } from "./storedChallenge";
 import type { ChallengeAttempt, ChallengeEnrollment, StoredChallenge } from "./types";
 
 const OWNERSHIP = "zevivu.local-ownership.v1";

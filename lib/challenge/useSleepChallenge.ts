@@ -9,8 +9,8 @@ import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 
 import { useChallengeNights, useCloudChallengeCompletion } from "./challengeData";
 import { canJoinSleepChallenge, sleepChallengeFocus } from "./challengeFocus";
-import { currentEnrollment } from "./enrollment";
 import { deviceTimeZone } from "./rewardRules";
+import { currentEnrollment } from "./storedChallenge";
 import type { ChallengeDays, ChallengeEnrollment } from "./types";
 import { useChallengeEnrollment } from "./useChallengeEnrollment";
 

@@ -1,0 +1,39 @@
+import { challengeProgress } from "@/lib/challenge/rewardRules";
+import { readEnrollments } from "@/lib/challenge/storedChallenge";
+import type { ChallengeAttempt, ChallengeData, ChallengeEnrollment } from "@/lib/challenge/types";
+import type { SleepSummary } from "@/lib/night/types";
+
+import type { Route } from "./http";
+import { perWorld } from "./perWorld";
+import type { Account, World } from "./world";
+
+/** Every attempt that an account ever uploaded, oldest first. */
+const memory = perWorld(() => new Map<string, ChallengeEnrollment[]>());
+
+/** A new phone uploads its profile before it knows of earlier attempts, so none is ever forgotten. */
+export function keepChallenges(world: World, { id, profile }: Account): void {
+  const { enrolledDays: days, enrolledAt: startedAt, challengeTimeZone: timeZone, challengeEnrollments } = profile;
+  const uploaded = [...readEnrollments(challengeEnrollments), ...readEnrollments([{ days, startedAt, timeZone }])];
+  const attempts = new Map(
+    [...(memory(world).get(id) ?? []), ...uploaded].map((attempt) => [`${attempt.days}:${attempt.startedAt}`, attempt]),
+  );
+  const byStart = [...attempts.values()].sort((a, b) => Date.parse(a.startedAt) - Date.parse(b.startedAt));
+  memory(world).set(id, byStart);
+}
+
+function challengesOf(world: World, account: Account): ChallengeData {
+  const enrollments = memory(world).get(account.id) ?? [];
+  const nights = [...account.nights.values()] as unknown[] as SleepSummary[];
+  const attempts = enrollments.map((enrollment, index): ChallengeAttempt => {
+    const { days, startedAt, timeZone } = enrollment;
+    const closedAt = enrollments[index + 1]?.startedAt ?? null;
+    const progress = challengeProgress(nights, startedAt, days, timeZone, closedAt, world.now().getTime());
+    return { ...enrollment, closedAt, completed: progress.completed, eligible: progress.eligible };
+  });
+  const claimed = new Set(attempts.filter(({ eligible }) => eligible).map(({ days }) => days));
+  return { attempts, claimed: [...claimed] };
+}
+
+export const challengeRoutes: Route[] = [
+  { method: "GET", path: "/challenges", answer: (_call, world, account) => challengesOf(world, account) },
+];
