@@ -1,5 +1,4 @@
 const en = {
-  home: "Home",
   challenge: "Challenge",
   recipeTabShort: "Recipes",
   me: "Me",

@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ja: Translation<typeof en> = {
-  home: "ホーム",
   challenge: "チャレンジ",
   recipeTabShort: "レシピ",
   me: "マイページ",

@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ko: Translation<typeof en> = {
-  home: "홈",
   challenge: "챌린지",
   recipeTabShort: "레시피",
   me: "나",

@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
-  home: "首页",
   challenge: "挑战",
   recipeTabShort: "配方",
   me: "我的",

@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
-  home: "首頁",
   challenge: "挑戰",
   recipeTabShort: "配方",
   me: "我的",

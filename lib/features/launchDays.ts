@@ -1,3 +1,5 @@
+import { startOfLocalDay } from "@/lib/app/localDay";
+
 /** A calendar date; it begins at midnight wherever the device is. */
 export type CalendarDay = { year: number; month: number; day: number };
 
@@ -44,7 +46,7 @@ export const ipLaunchAt = (day = IP_LAUNCH): Date => localDayStart(day);
 
 function launchState(now: Date, target: Date): LaunchState {
   if (!(now < target)) return { launched: true, daysLeft: 0 };
-  const today = new Date(now.getFullYear(), now.getMonth(), now.getDate());
+  const today = startOfLocalDay(now);
   // Rounded: a day on which the clocks change is an hour short or long.
   return { launched: false, daysLeft: Math.max(1, Math.round((target.getTime() - today.getTime()) / DAY_MS)) };
 }
@@ -54,6 +56,5 @@ export const ipLaunchState = (now: Date, day?: CalendarDay): LaunchState => laun
 
 /** How long until one second after local midnight. */
 export function msUntilNextDay(now: Date): number {
-  const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-  return Math.max(0, midnight.getTime() - now.getTime()) + 1_000;
+  return startOfLocalDay(now, 1).getTime() - now.getTime() + 1_000;
 }

@@ -1,3 +1,4 @@
+import { deviceTimeZone } from "@/lib/challenge/dayKeys";
 import type { ChallengeData, ChallengeEnrollment } from "@/lib/challenge/types";
 import { api } from "@/lib/http/api";
 import type { BuddyId, SleepSummary } from "@/lib/night/types";
@@ -68,8 +69,7 @@ export async function saveCloudNickname(token: string, nickname: string): Promis
 
 export async function syncNights(token: string, nights: readonly NightUpload[], signal?: AbortSignal): Promise<void> {
   if (nights.length === 0) return;
-  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
-  await api("/nights", { method: "PUT", token, body: { nights, timeZone }, signal });
+  await api("/nights", { method: "PUT", token, body: { nights, timeZone: deviceTimeZone() }, signal });
 }
 
 export function fetchChallenges(token: string, signal?: AbortSignal): Promise<ChallengeData> {

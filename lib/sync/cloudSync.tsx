@@ -13,6 +13,8 @@ import { keyValueStore } from "@/native/keyValueStore";
 import { cloudNights, type NightUpload, syncNights, type SyncProfile, upsertCloudProfile } from "./api";
 import { createSyncWorker, readOutbox, type SyncStatus, type SyncWorker } from "./outbox";
 
+export type { SyncStatus };
+
 export type CloudSync = {
   status: SyncStatus;
   /** Grows with every upload; server data is worth reading again then. */

@@ -1,0 +1,2 @@
+// Only Android starts the app's code to draw a widget.
+export {};

@@ -1,0 +1,31 @@
+import { registerWidgetTaskHandler, requestWidgetUpdate } from "react-native-android-widget";
+
+import { keyValueStore } from "@/native/keyValueStore";
+
+import { drawAndroidWidget } from "./drawAndroidWidget";
+import { SLEEP_WIDGET, type SleepWidgetProps, type SleepWidgetSurface } from "./types";
+
+/** Android asks again and again what to show, also while the app is closed. */
+const TIMELINE_KEY = "zevivu.widget.v1";
+
+type StoredEntry = { date: string; props: SleepWidgetProps };
+
+async function currentProps(): Promise<SleepWidgetProps | null> {
+  const stored = await keyValueStore.getItem(TIMELINE_KEY).catch(() => null);
+  const entries = JSON.parse(stored ?? "[]") as StoredEntry[];
+  return entries.findLast(({ date }) => Date.parse(date) <= Date.now())?.props ?? null;
+}
+
+registerWidgetTaskHandler(async ({ widgetAction, widgetInfo, renderWidget }) => {
+  if (widgetAction !== "WIDGET_DELETED") renderWidget(drawAndroidWidget(await currentProps(), widgetInfo.width));
+});
+
+export const sleepWidget: SleepWidgetSurface = {
+  async replaceTimeline(entries) {
+    await keyValueStore.setItem(TIMELINE_KEY, JSON.stringify(entries));
+    await requestWidgetUpdate({
+      widgetName: SLEEP_WIDGET,
+      renderWidget: async ({ width }) => drawAndroidWidget(await currentProps(), width),
+    });
+  },
+};

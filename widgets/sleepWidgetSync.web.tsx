@@ -1,0 +1,4 @@
+/** A browser has no home-screen widget. */
+export function SleepWidgetSync() {
+  return null;
+}
