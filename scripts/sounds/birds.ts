@@ -28,7 +28,8 @@ function whistle(loop: Loop, at: number, { from, to, length, gain, warble = 0 }:
 
 type Song = (random: Random) => Note[];
 
-const many = (count: number, note: (index: number) => Note) => Array.from({ length: Math.round(count) }, (_, at) => note(at));
+const many = (count: number, note: (index: number) => Note) =>
+  Array.from({ length: Math.round(count) }, (_, index) => note(index));
 
 /** Slow and round, every phrase new, with a small quick ending. */
 const flute: Song = (random) => {
@@ -36,8 +37,13 @@ const flute: Song = (random) => {
   const steps = [0.84, 1, 1.12, 1.26, 1.5] as const;
   const phrase = many(random.between(3, 6), () => {
     const from = home * random.pick(steps);
-    const length = random.between(0.12, 0.34);
-    return { from, to: from * random.between(0.88, 1.15), length, rest: random.between(0.03, 0.1), gain: random.between(0.7, 1) };
+    return {
+      from,
+      to: from * random.between(0.88, 1.15),
+      length: random.between(0.12, 0.34),
+      rest: random.between(0.03, 0.1),
+      gain: random.between(0.7, 1),
+    };
   });
   const ending = many(random.between(2, 5), () => {
     const from = random.between(2800, 3900);
@@ -59,9 +65,14 @@ const trickle: Song = (random) => {
   let from = random.between(3400, 4300);
   return many(random.between(9, 16), () => {
     from = Math.max(2400, Math.min(4600, from * random.between(0.8, 1.2)));
-    const length = random.between(0.04, 0.13);
-    const warble = random.next() < 0.3 ? 0.03 : 0;
-    return { from, to: from * random.between(0.85, 1.12), length, rest: random.between(0.015, 0.06), gain: random.between(0.2, 0.5), warble };
+    return {
+      from,
+      to: from * random.between(0.85, 1.12),
+      length: random.between(0.04, 0.13),
+      rest: random.between(0.015, 0.06),
+      gain: random.between(0.2, 0.5),
+      warble: random.next() < 0.3 ? 0.03 : 0,
+    };
   });
 };
 
@@ -70,9 +81,14 @@ const cascade: Song = (random) => {
   const start = random.between(3900, 4300);
   const run = many(10, (index) => {
     const from = start * 0.945 ** index;
-    return { from, to: from * 0.86, length: 0.085 - index * 0.002, rest: 0.06 - index * 0.004, gain: 0.3 + index * 0.02 };
+    const hurry = index * 0.002;
+    return { from, to: from * 0.86, length: 0.085 - hurry, rest: 0.06 - 2 * hurry, gain: 0.3 + 10 * hurry };
   });
-  return [...run, { from: 2100, to: 3300, length: 0.11, rest: 0.01, gain: 0.45 }, { from: 3000, to: 2300, length: 0.12, rest: 0, gain: 0.4 }];
+  return [
+    ...run,
+    { from: 2100, to: 3300, length: 0.11, rest: 0.01, gain: 0.45 },
+    { from: 3000, to: 2300, length: 0.12, rest: 0, gain: 0.4 },
+  ];
 };
 
 const dove: Song = (random) => {
@@ -119,6 +135,14 @@ export function birds(random: Random): Loop {
       [convolve(heard, wood), -17 - 5 * distance],
     ];
   });
-  const leaves = noise(random, seconds, [[60, -14], [200, 0], [700, -4], [2500, -8], [5000, -14], [8000, -26], [10000, -42]]);
+  const leaves = noise(random, seconds, [
+    [60, -14],
+    [200, 0],
+    [700, -4],
+    [2500, -8],
+    [5000, -14],
+    [8000, -26],
+    [10000, -42],
+  ]);
   return mix(...layers, [shapeBy(leaves, drift(random, seconds, 0.2, 2)), -34]);
 }

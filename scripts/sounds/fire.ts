@@ -6,7 +6,7 @@ function crackling(random: Random, seconds: number): Loop {
   const loop = silence(seconds);
   const gap = () => Math.min(1.4, 0.012 * (1 - random.next()) ** (-1 / 1.05));
   for (const moment of momentsAround(seconds, gap)) {
-    const size = Math.min(5, Math.exp(0.85 * random.normal()));
+    const size = Math.min(4, Math.exp(0.85 * random.normal()));
     const splinters = 1 + Math.floor(random.next() * 3 * Math.sqrt(size));
     for (let splinter = 0; splinter < splinters; splinter++) {
       const at = moment + splinter * random.between(0.001, 0.009);

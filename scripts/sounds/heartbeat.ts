@@ -1,14 +1,24 @@
 import { drift, type Loop, mix, noise, place, shapeBy, silence } from "./loop";
 import type { Random } from "./random";
 
-/** A valve that closes: a soft low thud. The octaves above are what a phone's small speaker can play. */
+/** [Times the lowest tone, level, length]: a soft drum. The upper tones are what a phone's small speaker can play. */
+const TONES = [
+  [1, 1, 1],
+  [1.73, 0.8, 0.85],
+  [2.66, 0.6, 0.65],
+  [3.9, 0.42, 0.5],
+  [5.3, 0.2, 0.38],
+] as const;
+
+/** A valve that closes: a soft low thud. */
 function thud(loop: Loop, at: number, hertz: number, length: number, gain: number): void {
-  place(loop, at, length * 8, (time) => {
-    const swing = time / length;
-    const drop = 2 * Math.PI * hertz * (time - 0.4 * time * time);
-    const body = Math.sin(drop) + 0.55 * Math.sin(2 * drop + 0.6) + 0.3 * Math.sin(3 * drop + 1.1) + 0.1 * Math.sin(5 * drop);
-    return gain * swing * swing * Math.exp(2 - 2 * swing) * body;
-  });
+  place(loop, at, length * 8, (time) =>
+    TONES.reduce((sum, [ratio, level, share], index) => {
+      const swing = time / (length * share);
+      const swell = swing * swing * Math.exp(2 - 2 * swing);
+      return sum + gain * level * swell * Math.sin(2 * Math.PI * hertz * ratio * time + 2.1 * index);
+    }, 0),
+  );
 }
 
 export function heartbeat(random: Random): Loop {

@@ -141,21 +141,30 @@ export function echoes(random: Random, seconds: number, spectrum: Spectrum): Flo
   });
 }
 
-/** Turns the ring so that playing starts, and later wraps, at a zero crossing in its quietest moment. */
-export function startQuietly(loop: Loop): Loop {
-  const window = SAMPLE_RATE / 5;
+/** The middle of the window with the least energy among `count` windows from `start` on. */
+function quietest(loop: Loop, start: number, count: number, window: number): number {
+  const power = (index: number) => loop[index % loop.length]! ** 2;
   let energy = 0;
-  for (let index = 0; index < window; index++) energy += loop[index]! ** 2;
-  let quietest = energy;
-  let start = 0;
-  for (let index = 1; index < loop.length; index++) {
-    energy += loop[(index + window - 1) % loop.length]! ** 2 - loop[index - 1]! ** 2;
-    if (energy < quietest) {
-      quietest = energy;
-      start = index;
+  for (let index = 0; index < window; index++) energy += power(start + index);
+  let least = energy;
+  let best = start;
+  for (let index = start + 1; index < start + count; index++) {
+    energy += power(index + window - 1) - power(index - 1);
+    if (energy < least) {
+      least = energy;
+      best = index;
     }
   }
-  start = (start + window / 2) % loop.length;
-  while (loop[start]! > 0 || loop[(start + 1) % loop.length]! <= 0) start = (start + 1) % loop.length;
+  return (best + window / 2) % loop.length;
+}
+
+/**
+ * Turns the ring so that playing starts, and later wraps, where it is quietest. Players that change the sample rate
+ * take the file's ends for silence: next to nothing may sound there, or they add a click of their own.
+ */
+export function startQuietly(loop: Loop): Loop {
+  const pause = SAMPLE_RATE / 5;
+  const middle = quietest(loop, 0, loop.length, pause);
+  const start = quietest(loop, middle + loop.length - pause / 2, pause, 32);
   return loop.map((_, index) => loop[(index + start) % loop.length]!);
 }

@@ -20,7 +20,7 @@ function seamOf(samples: Float64Array, sampleRate: number): Float64Array {
 
 /** How sharply the wave bends at each sample: a click bends it far more than the sound around does. */
 const bends = (samples: Float64Array) =>
-  samples.map((sample, index) => (samples[index - 1] ?? sample) - 2 * sample + (samples[index + 1] ?? sample)).slice(1, -1);
+  samples.slice(1, -1).map((sample, index) => samples[index]! - 2 * sample + samples[index + 2]!);
 
 test("the loudness of a full-scale tone is the one the standard gives", () => {
   const tone = new Float64Array(48000 * 2).map((_, index) => Math.sin((2 * Math.PI * 997 * index) / 48000));

@@ -1,17 +1,14 @@
-import { decibels, drift, type Loop, mix, momentsAround, noise, place, shapeBy, silence } from "./loop";
+import { drift, type Loop, mix, momentsAround, noise, place, shapeBy, silence } from "./loop";
 import type { Random } from "./random";
 
-/** Adds one wave to the level of one layer of water: it swells up to `crest` and drains away more slowly. */
+/** Adds one wave to the level of one layer of water: it swells up to its crest, breaks, and drains away steadily. */
 function swell(level: Loop, crest: number, gain: number, rise: number, fall: number): void {
   const before = rise * 3;
   place(level, crest - before, before + fall * 7, (time) => {
     const since = time - before;
-    return gain * (since < 0 ? Math.exp(-((since / rise) ** 2)) : Math.exp(-fall_(since, fall)));
+    return gain * Math.exp(since < 0 ? -((since / rise) ** 2) : 1 - Math.sqrt(1 + (since / fall) ** 2));
   });
 }
-
-/** Flat at the crest, then a steady drain. */
-const fall_ = (since: number, fall: number) => Math.sqrt(1 + (since / fall) ** 2) - 1;
 
 export function ocean(random: Random): Loop {
   const seconds = 50;
@@ -47,8 +44,8 @@ export function ocean(random: Random): Loop {
     const size = random.between(0.55, 1);
     const pace = random.between(0.85, 1.25);
     swell(swash.deep, crest - 0.6, size, 1.9 * pace, 1.6);
-    swell(swash.breaking, crest, size ** 1.5, 1.1 * pace, 1.15 * pace);
-    swell(swash.foam, crest + 0.9, size, 1.2, 1.7 * pace);
+    swell(swash.breaking, crest, size ** 1.5, 0.9 * pace, 1.4 * pace);
+    swell(swash.foam, crest + 0.9, size, 1.1, 2.1 * pace);
   }
   const restless = () => drift(random, seconds, 1.2, 1.1);
   const distant = mix([deep, -6], [breaking, 0], [foam, -14]);
@@ -56,6 +53,6 @@ export function ocean(random: Random): Loop {
     [shapeBy(shapeBy(deep, swash.deep), restless()), -3],
     [shapeBy(shapeBy(breaking, swash.breaking), restless()), 0],
     [shapeBy(shapeBy(foam, swash.foam), restless()), -9],
-    [shapeBy(distant, drift(random, seconds, 0.12, 1)), 20 * Math.log10(decibels(-17))],
+    [shapeBy(distant, drift(random, seconds, 0.12, 1)), -17],
   );
 }

@@ -1,4 +1,17 @@
-import { drift, echoes, convolve, even, knock, type Loop, mix, momentsAround, noise, place, shapeBy, silence } from "./loop";
+import {
+  convolve,
+  drift,
+  echoes,
+  even,
+  knock,
+  type Loop,
+  mix,
+  momentsAround,
+  noise,
+  place,
+  shapeBy,
+  silence,
+} from "./loop";
 import type { Random } from "./random";
 
 interface Drops {
@@ -63,22 +76,23 @@ export function drizzle(random: Random): Loop {
   ]);
   const fine = drops(random, seconds, { perSecond: 220, pitch: [1200, 5000], ring: [0.0003, 0.0009] });
   const leaves = drops(random, seconds, { perSecond: 26, pitch: [350, 1200], ring: [0.0012, 0.003] });
-  return mix([shapeBy(air, drift(random, seconds, 0.2, 0.8)), -9], [fine, -4], [leaves, -2], [plops(random, seconds, 2.2), -8]);
+  const breeze = shapeBy(air, drift(random, seconds, 0.2, 0.8));
+  return mix([breeze, -9], [fine, -4], [leaves, -2], [plops(random, seconds, 2.2), -8]);
 }
 
 /** One roll of distant thunder: many claps along a long bolt, each later and duller than the one before. */
 function thunder(random: Random, loop: Loop, rumble: Loop, at: number, length: number): void {
   const claps = Array.from({ length: 16 }, (_, index) => {
     const when = length * 0.75 * (index / 16) ** 1.3 + random.between(0, 0.5);
-    return { when, rise: random.between(0.12, 0.4), fall: random.between(0.5, 1.5), gain: Math.exp(0.5 * random.normal()) };
+    const gain = Math.exp(0.5 * random.normal() - (1.6 * when) / length);
+    return { when, gain, rise: random.between(0.25, 0.7), fall: random.between(0.5, 1.5) };
   });
-  const offset = Math.round(random.between(0, rumble.length));
-  let index = offset;
+  let index = Math.round(random.between(0, rumble.length));
   place(loop, at, length * 1.5, (time) => {
     let level = 0;
     for (const { when, rise, fall, gain } of claps) {
       const since = time - when;
-      if (since > 0) level += gain * (1 - Math.exp(-since / rise)) * Math.exp(-since / fall) * Math.exp((-1.6 * when) / length);
+      if (since > 0) level += gain * (1 - Math.exp(-since / rise)) * Math.exp(-since / fall);
     }
     const fadeOut = Math.min(1, (length * 1.5 - time) / 2);
     return level * fadeOut * rumble[index++ % rumble.length]!;
@@ -100,12 +114,12 @@ export function storm(random: Random): Loop {
   ]);
   const splashes = drops(random, seconds, { perSecond: 700, pitch: [500, 3500], ring: [0.0004, 0.0015] });
   const rumble = noise(random, seconds, [
-    [25, -8],
+    [25, -10],
     [50, 0],
-    [110, -3],
-    [220, -14],
-    [500, -30],
-    [1200, -55],
+    [130, 0],
+    [260, -8],
+    [500, -22],
+    [1200, -50],
     [10000, -90],
   ]);
   const sky = silence(seconds);

@@ -1,22 +1,21 @@
 const HEADER = 44;
 
+const words = (...values: number[]) => Buffer.from(Uint32Array.from(values).buffer);
+
 /** 16-bit mono. Samples lie between -1 and 1. */
 export function encodeWav(samples: Float64Array, sampleRate: number): Buffer {
-  const file = Buffer.alloc(HEADER + samples.length * 2);
-  file.write("RIFF", 0);
-  file.writeUInt32LE(file.length - 8, 4);
-  file.write("WAVEfmt ", 8);
-  file.writeUInt32LE(16, 16);
-  file.writeUInt16LE(1, 20);
-  file.writeUInt16LE(1, 22);
-  file.writeUInt32LE(sampleRate, 24);
-  file.writeUInt32LE(sampleRate * 2, 28);
-  file.writeUInt16LE(2, 32);
-  file.writeUInt16LE(16, 34);
-  file.write("data", 36);
-  file.writeUInt32LE(samples.length * 2, 40);
-  samples.forEach((sample, index) => file.writeInt16LE(Math.round(sample * 32767), HEADER + index * 2));
-  return file;
+  const data = Buffer.from(Int16Array.from(samples, (sample) => Math.round(sample * 32767)).buffer);
+  const oneChannel = 0x0001_0001;
+  const twoBytes = 0x0010_0002;
+  return Buffer.concat([
+    Buffer.from("RIFF"),
+    words(HEADER - 8 + data.length),
+    Buffer.from("WAVEfmt "),
+    words(16, oneChannel, sampleRate, sampleRate * 2, twoBytes),
+    Buffer.from("data"),
+    words(data.length),
+    data,
+  ]);
 }
 
 /** Reads back what `encodeWav` wrote. */
