@@ -24,13 +24,14 @@ const SPLASH = { width: 1290, height: 2796 };
 function splash(): string {
   const { width, height } = SPLASH;
   const middle = width / 2;
+  const foot = height + 20;
   const name = 330 / 2000;
   return [
     part("brand-late"),
     group({ at: [middle, height / 2], size: 0.55 }, part("brand-mark")),
     `<g color="#F0EDF5">${part("brand-name", { at: [middle - 1000 * name, height / 2 + 185], size: name })}</g>`,
-    `<g fill="url(#brand-cloud-far)">${part("brand-clouds", { at: [middle + 90, height + 20], size: [-1.15, 1.8] })}</g>`,
-    `<g fill="url(#brand-cloud-near)">${part("brand-clouds", { at: [middle, height + 20], size: [1, 1.3] })}</g>`,
+    `<g fill="url(#brand-cloud-far)">${part("brand-clouds", { at: [middle + 90, foot], size: [-1.15, 1.8] })}</g>`,
+    `<g fill="url(#brand-cloud-near)">${part("brand-clouds", { at: [middle, foot], size: [1, 1.3] })}</g>`,
     group({ at: [middle - 174, height - 256], size: 0.68 }, lying("rudu")),
     group({ at: [middle + 174, height - 256], size: 0.68 }, lying("radad")),
   ].join("");
