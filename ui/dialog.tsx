@@ -33,7 +33,7 @@ export function AppDialog() {
   useEffect(() => hostDialogs(draw), []);
 
   useEffect(() => {
-    if (!request) return undefined;
+    if (!request || !open) return undefined;
     // The next frame has the dialog on screen; one taken back before it was never seen.
     const frame = requestAnimationFrame(() => {
       // A keyboard goes on from here, and never straight onto a button that deletes something.
@@ -41,7 +41,7 @@ export function AppDialog() {
       request.onPresent?.();
     });
     return () => cancelAnimationFrame(frame);
-  }, [request]);
+  }, [request, open]);
 
   if (!request) return null;
   const dismiss = () => {

@@ -1,0 +1,11 @@
+import { fitScale } from "./fitText";
+
+test.each([
+  ["a text that is too wide shrinks at once to its box", 1, 200, 180, 0.9],
+  ["and then stays", 0.9, 200, 180, 0.9],
+  ["it grows back with its box, never beyond its size", 0.9, 200, 250, 1],
+  ["and shrinks no further than it may", 1, 200, 100, 0.6],
+  ["half a point is no reason to change", 1, 200, 199.6, 1],
+])("%s", (_, scale, natural, box, fitted) => {
+  expect(fitScale(scale, natural, box, 0.6)).toBeCloseTo(fitted);
+});
