@@ -21,7 +21,7 @@ export function keepChallenges(world: World, { id, profile }: Account): void {
   memory(world).set(id, byStart);
 }
 
-function challengesOf(world: World, account: Account): ChallengeData {
+export function challengesOf(world: World, account: Account): ChallengeData {
   const enrollments = memory(world).get(account.id) ?? [];
   const nights = [...account.nights.values()] as unknown[] as SleepSummary[];
   const attempts = enrollments.map((enrollment, index): ChallengeAttempt => {
