@@ -1,9 +1,10 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
+import { renderBrand } from "./art/brand";
 import { ASSETS } from "./art/draw";
 import { PICTURES } from "./art/pictures";
 
-// `npm run art` draws everything; `npm run art -- radad home` only the files whose names hold one of the words.
+// `npm run art` draws everything; `npm run art -- radad brand` only the files whose names hold one of the words.
 const wanted = process.argv.slice(2);
 
 for (const [file, picture] of Object.entries(PICTURES)) {
@@ -14,3 +15,5 @@ for (const [file, picture] of Object.entries(PICTURES)) {
   writeFileSync(path, png);
   console.log(`${file}  ${picture.width} × ${picture.height}  ${Math.round(png.length / 1024)} KB`);
 }
+
+if (!wanted.length || wanted.includes("brand")) renderBrand();

@@ -17,6 +17,7 @@ export type Pose = {
   glasses?: boolean;
   /** Larger for portraits, whose face has to read at 22 points. */
   headSize?: number;
+  earSize?: number;
   tail?: number;
   /** Drawings behind the body, on the lap (under chin and feet), and in front of everything. */
   behind?: string;
@@ -41,7 +42,8 @@ export function head(who: Companion, pose: Pose, place: Place = {}): string {
   const [x, y] = JOINTS[who].ear;
   const ears = SIDES.map((side, i) => {
     const name = pose.folded?.[i] ? `${who}-ear-folded` : `${who}-ear`;
-    return part(name, { at: [side * x, y], turn: (pose.ears ?? REST[who].ears)[i], size: [side, 1] });
+    const size = pose.earSize ?? 1;
+    return part(name, { at: [side * x, y], turn: (pose.ears ?? REST[who].ears)[i], size: [side * size, size] });
   });
   return group(
     place,

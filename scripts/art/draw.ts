@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Resvg } from "@resvg/resvg-js";
+import { packTightly } from "./png";
 
 export const ASSETS = join(__dirname, "../../assets");
 
@@ -80,5 +81,5 @@ export function renderScene(drawing: string, width: number, height: number): Buf
 }
 
 export function render(svg: string, width: number): Buffer {
-  return new Resvg(svg, { fitTo: { mode: "width", value: width } }).render().asPng();
+  return packTightly(new Resvg(svg, { fitTo: { mode: "width", value: width } }).render().asPng());
 }

@@ -20,9 +20,10 @@ export function dormFriends(): string {
   const rudu = (x: number, turn: number) => head("rudu", { face: "asleep" }, { at: [x, 372], turn, size: 0.68 });
   const radad = (x: number, turn: number) => head("radad", asleep, { at: [x, 372], turn, size: 0.72 });
   const cover = (colour: string, x: number) => tinted(colour, part("cover", { at: [x, 530], size: [0.94, 1] }));
+  const pillow = (x: number) => part("pillow", { at: [x, 350], size: [1.25, 1.2] });
   return [
     part("dorm-room"),
-    ...[110, 330, 555, 775, 1000, 1215, 1440, 1660, 1850].map((x) => part("pillow", { at: [x, 350], size: [1.25, 1.2] })),
+    ...[110, 330, 555, 775, 1000, 1215, 1440, 1660, 1850].map(pillow),
     radad(110, -5),
     part("friend-buns", { at: [325, 362], turn: 6 }),
     rudu(560, -6),
