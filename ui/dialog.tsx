@@ -35,12 +35,16 @@ export function AppDialog() {
   useEffect(() => {
     if (!request || !open) return undefined;
     // The next frame has the dialog on screen; one taken back before it was never seen.
-    const frame = requestAnimationFrame(() => {
+    let here = true;
+    requestAnimationFrame(() => {
+      if (!here) return;
       // A keyboard goes on from here, and never straight onto a button that deletes something.
       sheet.current?.focus();
       request.onPresent?.();
     });
-    return () => cancelAnimationFrame(frame);
+    return () => {
+      here = false;
+    };
   }, [request, open]);
 
   if (!request) return null;
