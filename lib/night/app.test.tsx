@@ -102,6 +102,16 @@ test("live counts redraw only who shows them", async () => {
   expect(draws).toEqual({ counts: 2 });
 });
 
+test("coming back to the app redraws nothing while the nights are the same", async () => {
+  await saveNight(testNight("2025-01-02T07:00:00.000Z"));
+  await open();
+  draws = {};
+  document.dispatchEvent(new Event("visibilitychange"));
+  await settle();
+  expect(fake.callsOf("getActiveSession")).toHaveLength(2);
+  expect(draws).toEqual({});
+});
+
 test("remembers the companion, also one of an earlier version", async () => {
   await keyValueStore.setItem("zevivu.buddy", "panda");
   await open();

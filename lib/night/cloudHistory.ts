@@ -89,7 +89,9 @@ export function createHistoryController({ read, write, load, onState, onUnauthor
       await write(nights);
       if (!current()) return;
       failures = 0;
-      report({ nights, phase: "idle", restored: true });
+      // An unchanged history stays the same list, so that nothing is worked out from it again.
+      const unchanged = JSON.stringify(nights) === JSON.stringify(state.nights);
+      report({ nights: unchanged ? state.nights : nights, phase: "idle", restored: true });
     } catch (failure) {
       if (!current()) return;
       fail(failure);

@@ -1,5 +1,5 @@
 import { createSerialQueue } from "@/lib/account/serialQueue";
-import { accountDataOperation, type AssertLive } from "@/lib/app/accountData";
+import { accountDataOperation, type AssertLive, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 import { keyValueStore } from "@/native/keyValueStore";
@@ -17,6 +17,13 @@ const HIGHLIGHT_AUDIO_MS = 7 * 24 * 3_600_000;
 export const MIN_SAVED_NIGHT_MS = 300_000;
 
 const queue = createSerialQueue();
+
+/** The list as it was last read or written: while its text stays, so does the list, and no screen redraws. */
+let last: { text: string; nights: SleepSummary[] } | null = null;
+
+registerAccountTeardown(() => {
+  last = null;
+});
 
 /** Whoever reads sees whole saves only, and two saves never mix. */
 function nightsOperation<T>(work: (assertLive: AssertLive) => Promise<T>): Promise<T> {
@@ -49,8 +56,10 @@ export function saveNight(night: SleepSummary): Promise<SleepSummary[]> {
 
     const others = stored.filter((other) => other.sessionId !== night.sessionId);
     const nights = fitText([night, ...others].sort(newestFirst).slice(0, MAX_NIGHTS));
-    await keyValueStore.setItem(NIGHTS_KEY, JSON.stringify(nights));
+    const text = JSON.stringify(nights);
+    await keyValueStore.setItem(NIGHTS_KEY, text);
     assertLive();
+    last = { text, nights };
     // The night is safe; what the engine makes of that can't undo it.
     await unlessItFails(acknowledgeSleepSummary(night.sessionId));
     const keepAudioFrom = Date.now() - HIGHLIGHT_AUDIO_MS;
@@ -84,9 +93,9 @@ function fitText(nights: SleepSummary[]): SleepSummary[] {
 }
 
 async function readNights(assertLive: AssertLive): Promise<SleepSummary[]> {
-  const text = await readText(assertLive);
+  const text = (await readText(assertLive)) || "[]";
   assertLive();
-  if (!text) return [];
+  if (text === last?.text) return last.nights;
   const rows = parseList(text);
   if (!rows) {
     await setAside(text);
@@ -102,7 +111,9 @@ async function readNights(assertLive: AssertLive): Promise<SleepSummary[]> {
     assertLive();
     // On a full phone the nights can still be read.
     await unlessItFails(keyValueStore.setItem(NIGHTS_KEY, repaired));
+    assertLive();
   }
+  last = { text: repaired, nights };
   return nights;
 }
 

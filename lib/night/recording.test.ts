@@ -114,6 +114,19 @@ test("finds the nights that were interrupted, all of them and once", async () =>
   expect(state().recoveredNights).toBe(1);
 });
 
+test("believes the engine when it has stopped, or started, without the app", async () => {
+  await recorder.start(null);
+  fake.interrupt();
+  expect(await recorder.stop()).toBe(false);
+  await settle();
+  expect(state()).toMatchObject({ session: null, error: "noActiveSession", summary: { sessionId: "night-1" } });
+
+  await fake.engine.startSession(null);
+  await recorder.start(null);
+  await settle();
+  expect(state()).toMatchObject({ session: { id: "night-2" }, error: "sessionAlreadyRunning" });
+});
+
 test("doesn't keep a recording of three minutes", async () => {
   fake.reset({ durationMs: 180_000 });
   await recorder.start(null);

@@ -132,13 +132,19 @@ export function createSleepRecorder() {
   let pending: SleepSummary | null = null;
   let catchingUp: object | null = null;
 
+  /** Coming back to the app mostly finds everything as it was, and then nothing redraws. */
+  const show = (change: Partial<Recording>) => {
+    const held = recording.getSnapshot();
+    const fields = Object.keys(change) as (keyof Recording)[];
+    if (fields.some((field) => held[field] !== change[field])) recording.publish(change);
+  };
   const showCounts = (counts: EventCounts) => {
     const held = eventCounts.getSnapshot();
     if (SLEEP_EVENT_KINDS.some((kind) => counts[kind] !== held[kind])) eventCounts.publish(counts);
   };
   const showNights = (nights: SleepSummary[]) => {
     const summary = pending ?? nights[0] ?? null;
-    recording.publish({ nights, summary });
+    show({ nights, summary });
     if (!recording.getSnapshot().session) showCounts(summary?.eventCounts ?? EMPTY_EVENT_COUNTS);
   };
 
@@ -162,7 +168,7 @@ export function createSleepRecorder() {
       assertCurrent();
       const running = isRecording(session) ? session : null;
       setSleepDiagnosticState({ capture: running ? "recording" : "idle", v2: onOff(running?.shadowV2) });
-      recording.publish({ session: running });
+      show({ session: running });
       if (running?.eventCounts) showCounts(running.eventCounts);
 
       if (!running) {
@@ -173,7 +179,7 @@ export function createSleepRecorder() {
           if (pending && recovered.sessionIds.has(pending.sessionId)) pending = null;
           showNights(recovered.nights);
           const { recoveredNights } = recording.getSnapshot();
-          recording.publish({ savePending: pending !== null, recoveredNights: recoveredNights + 1 });
+          show({ savePending: pending !== null, recoveredNights: recoveredNights + 1 });
           setSleepDiagnosticState({ capture: "idle", phase: "idle" });
           return;
         }
@@ -191,7 +197,7 @@ export function createSleepRecorder() {
     } finally {
       if (catchingUp === mine) {
         catchingUp = null;
-        recording.publish({ ready: true });
+        show({ ready: true });
       }
     }
   };
@@ -201,7 +207,7 @@ export function createSleepRecorder() {
     if (AppState.currentState !== "active") return;
     const held = recording.getSnapshot().session;
     const next = isRecording(session) ? session : null;
-    if (next?.id !== held?.id || next?.startedAt !== held?.startedAt) recording.publish({ session: next });
+    if (next?.id !== held?.id || next?.startedAt !== held?.startedAt) show({ session: next });
     if (session.eventCounts) showCounts(session.eventCounts);
   };
 
@@ -214,7 +220,7 @@ export function createSleepRecorder() {
     if (busy) return false;
     busy = true;
     revision += 1;
-    recording.publish({ busy, error: null });
+    show({ busy, error: null });
     let stage: SleepPhase = "idle";
     let error: TranslationKey | null = null;
     try {
@@ -228,7 +234,9 @@ export function createSleepRecorder() {
       void trackUsageEvent({ name: "sleep", result: failure, reason_code: usageFailureReason(error) });
     }
     busy = false;
-    recording.publish({ busy, error });
+    show({ busy, error });
+    // The engine knows better what runs, and may hold a night that ended without the app.
+    if (error === "noActiveSession" || error === "sessionAlreadyRunning") void catchUp();
     return error === null;
   };
 
@@ -239,7 +247,7 @@ export function createSleepRecorder() {
         enter("save_pending");
         const nights = await saveNight(pending);
         pending = null;
-        recording.publish({ nights, savePending: false });
+        show({ nights, savePending: false });
       }
 
       enter("prepare_alarm");
@@ -258,7 +266,7 @@ export function createSleepRecorder() {
         return started;
       });
       enter("recording");
-      recording.publish({ session });
+      show({ session });
       void trackUsageEvent({ name: "sleep", result: "started" });
     });
   };
@@ -274,7 +282,7 @@ export function createSleepRecorder() {
         assertLive();
         reportSleepRecordingOutcome(night);
         pending = night;
-        recording.publish({ savePending: true, summary: night, session: null });
+        show({ savePending: true, summary: night, session: null });
         showCounts(night.eventCounts);
 
         enter("save_summary");
@@ -283,7 +291,7 @@ export function createSleepRecorder() {
         assertLive();
         pending = null;
         const summary = tooShortToSave(night) ? (nights[0] ?? null) : night;
-        recording.publish({ nights, summary, savePending: false });
+        show({ nights, summary, savePending: false });
         if (summary === night) rememberEndedSleep(night);
         enter("idle");
       });
