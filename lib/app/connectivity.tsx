@@ -47,12 +47,13 @@ function startState(): Connectivity {
 }
 
 export function ConnectivityProvider({ children }: { children: ReactNode }) {
-  const [state, setState] = useState(startState);
+  const [first] = useState(startState);
+  const [state, setState] = useState(first);
 
   useEffect(() => {
     let stopped = false;
     let reported = false;
-    const watch = watchConnectivity(startState(), (next) => {
+    const watch = watchConnectivity(first, (next) => {
       if (!stopped) setState(next);
     });
     const network = Network.addNetworkStateListener((report) => {
@@ -66,12 +67,15 @@ export function ConnectivityProvider({ children }: { children: ReactNode }) {
       () => undefined,
     );
     const app = AppState.addEventListener("change", watch.appState);
+    // Nobody heard of a change between the first drawing and now.
+    const { active } = startState();
+    if (active !== first.active) watch.appState(active ? "active" : "background");
     return () => {
       stopped = true;
       network.remove();
       app.remove();
     };
-  }, []);
+  }, [first]);
 
   return <ConnectivityContext.Provider value={state}>{children}</ConnectivityContext.Provider>;
 }

@@ -84,7 +84,7 @@ async function withTimeLimit<T>(work: Promise<T>, ms: number): Promise<T | null>
   }
 }
 
-type ErrorReply = { code?: string; error?: string } | null;
+type ErrorReply = { code?: unknown; error?: string } | null;
 
 async function request<T>(path: string, { method = "GET", token, body, signal }: ApiRequest): Promise<T> {
   if (!baseUrl) throw new AppError("accountsAreNotConfiguredYet");
@@ -122,11 +122,12 @@ async function readReply<T>(reply: Response, path: string, token: string | undef
     throw reply.ok ? new AppError("networkError") : new ApiError(reply.status, fallbackCode);
   }
   if (reply.ok) return json as T;
-  const { code, error } = (json as ErrorReply) ?? {};
+  const { code: given, error } = (json as ErrorReply) ?? {};
+  const code = typeof given === "string" ? given : fallbackCode;
   if (reply.status === 401 && token && (code === "account_deletion_pending" || code === "account_deleted")) {
     deletedSessionListeners.forEach((listener) => listener(token));
   }
-  throw new ApiError(reply.status, code ?? fallbackCode, error);
+  throw new ApiError(reply.status, code, error);
 }
 
 /** These go on while a deletion keeps every other call on account data out. */
