@@ -5,6 +5,7 @@ import {
   dayBounds,
   drumDistance,
   drumPlacement,
+  flingRun,
   fromTwelveHour,
   loopCopies,
   loopDelta,
@@ -52,6 +53,17 @@ test.each<[string, number, number]>([
 
 test("a stretch to the very edge stays finite", () => {
   expect(Number.isFinite(rubberBandInverse(250, 200))).toBe(true);
+});
+
+test("a fling runs until it is slow enough to snap, or into an end with speed to spare", () => {
+  const free = flingRun(0, 1000);
+  expect(free.end).toBeCloseTo(292.9, 1);
+  expect(free.speedLeft).toBeCloseTo(120, 6);
+  // The speed after that time, at 0.997 of it kept each millisecond.
+  expect(1000 * 0.997 ** free.duration).toBeCloseTo(120, 6);
+  const stopped = flingRun(100, -1000, 0, 400);
+  expect(stopped.end).toBe(0);
+  expect(-1000 * 0.997 ** stopped.duration).toBeCloseTo(stopped.speedLeft, 6);
 });
 
 test("short loops are laid about the drum often enough to fill it", () => {

@@ -50,6 +50,21 @@ export function snapIndex(
   return Math.round((position + velocity * projection) / rowHeight) + 0;
 }
 
+/**
+ * The free run of a wheel flung at `velocity`. It ends once the wheel is slow enough to snap or, with more speed left,
+ * at `min` or `max`.
+ */
+export function flingRun(position: number, velocity: number, min = -Infinity, max = Infinity) {
+  "worklet";
+  // The deceleration is a rate for each millisecond: speed falls by e in 1 / slowing seconds, and evenly with the way.
+  const slowing = -Math.log(WHEEL_DECELERATION) * 1000;
+  const free = position + (velocity - Math.sign(velocity) * WHEEL_FLICK_VELOCITY) / slowing;
+  const end = Math.min(Math.max(free, min), max);
+  const speedLeft = velocity - (end - position) * slowing;
+  const duration = (Math.log(velocity / speedLeft) / slowing) * 1000;
+  return { end, speedLeft, duration };
+}
+
 /** How often a looping wheel's rows are laid about its drum, so that a short list has no gap. */
 export function loopCopies(count: number, visibleRows = WHEEL_VISIBLE_ROWS): number {
   "worklet";
