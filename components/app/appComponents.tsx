@@ -1,5 +1,4 @@
 import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
-import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
 import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
@@ -14,7 +13,6 @@ export function AppComponents() {
     <>
       <AnalyticsTracker />
       <SleepWidgetSync />
-      <SoundHandoff />
       <PushRegistrationSync />
       <EmailActivitySync />
       <AndroidUpdateChecker />
