@@ -87,7 +87,8 @@ export function scoreNight(
   extras: ScoreExtras = {},
 ): NightScore {
   const asleep = Math.max(0, sleepMs);
-  const { score, parts } = extras.version === 2 ? scoreV2(asleep, eventCounts, extras) : scoreV1(asleep, eventCounts, extras);
+  const rate = extras.version === 2 ? scoreV2 : scoreV1;
+  const { score, parts } = rate(asleep, eventCounts, extras);
   return { score, explanationParts: parts, explanation: parts.map(englishExplanation).join(" ") };
 }
 
@@ -190,8 +191,10 @@ function englishDuration(ms: number): string {
 
 export function englishExplanation(part: ExplanationPart): string {
   switch (part.kind) {
-    case "shortSession":
-      return `You were asleep about ${englishDuration(part.durationMs)}. Short sessions are treated as tests, not a full night.`;
+    case "shortSession": {
+      const asleep = englishDuration(part.durationMs);
+      return `You were asleep about ${asleep}. Short sessions are treated as tests, not a full night.`;
+    }
     case "slept":
       return `You were asleep about ${englishDuration(part.durationMs)}.`;
     case "belowRange":

@@ -44,7 +44,7 @@ test.each<[name: string, text: string | null, challenge: StoredChallenge | null]
   ],
   [
     "a history with entries that can't be right",
-    JSON.stringify({ ...on(9), history: [on(1), { ...on(2), days: 10 }, { ...on(3), timeZone: "Nowhere/Atall" }, null] }),
+    JSON.stringify({ ...on(9), history: [on(1), { ...on(2), days: 10 }, { ...on(3), timeZone: "Nowhere" }, null] }),
     stored(on(9), [on(1)]),
   ],
 ])("reads %s", (_name, text, challenge) => {
@@ -89,7 +89,7 @@ test("writes only what reconciling changed", async () => {
 });
 
 describe("what was on the device before", () => {
-  const profileOf = (userId: string) => keyValueStore.setItem(OWNERSHIP, JSON.stringify({ profile: userId, nights: {} }));
+  const profileOf = (profile: string) => keyValueStore.setItem(OWNERSHIP, JSON.stringify({ profile, nights: {} }));
 
   test("a guest's challenge goes to the first account, and to no second one", async () => {
     const { challenge } = await enrollStoredChallenge(null, 7, false, still);

@@ -57,7 +57,10 @@ function challengeOperation<T>(assertWanted: AssertWanted, work: (storage: Stora
 }
 
 /** The user's record; without one, whatever a guest or an old version of the app left for them. */
-export function loadStoredChallenge(userId: string | null, assertWanted: AssertWanted): Promise<StoredChallenge | null> {
+export function loadStoredChallenge(
+  userId: string | null,
+  assertWanted: AssertWanted,
+): Promise<StoredChallenge | null> {
   return challengeOperation(assertWanted, async ({ check, read, write }) => {
     const stored = await read(challengeStorageKey(userId));
     if (stored !== null) return parseStoredChallenge(stored);

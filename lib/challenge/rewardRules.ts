@@ -263,6 +263,6 @@ export function challengeProgress(
 export function normalizeInviteCode(value: unknown): string | null {
   if (typeof value !== "string") return null;
   const code = value.trim().toUpperCase();
-  const valid = code.length === INVITE_CODE_LENGTH && [...code].every((letter) => INVITE_CODE_ALPHABET.includes(letter));
-  return valid ? code : null;
+  const known = [...code].every((letter) => INVITE_CODE_ALPHABET.includes(letter));
+  return known && code.length === INVITE_CODE_LENGTH ? code : null;
 }

@@ -59,7 +59,8 @@ export function useSleepChallenge(localNights: SleepSummary[], cloud: ReturnType
         }
         return true;
       } catch {
-        void trackUsageEvent({ name: "challenge", result: "join_failed", challenge_days: days, reason_code: "storage" });
+        const failure = { result: "join_failed", challenge_days: days, reason_code: "storage" } as const;
+        void trackUsageEvent({ name: "challenge", ...failure });
         return false;
       }
     },

@@ -46,7 +46,8 @@ const invalidateSession = jest.fn(async () => undefined);
 
 function Wrapper({ children }: { children: ReactNode }) {
   const session = user ? { token: user, user: { id: user, email: "" } } : null;
-  return <AuthContext.Provider value={{ session, invalidateSession } as unknown as Auth}>{children}</AuthContext.Provider>;
+  const auth = { session, invalidateSession } as unknown as Auth;
+  return <AuthContext.Provider value={auth}>{children}</AuthContext.Provider>;
 }
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

@@ -28,7 +28,8 @@ beforeEach(async () => {
 });
 
 test("loses nothing when nights are saved and read at the same time", async () => {
-  const [, early] = await Promise.all([saveNight(dayNight(2)), loadNights(), saveNight(dayNight(1)), saveNight(dayNight(3))]);
+  const work = [saveNight(dayNight(2)), loadNights(), saveNight(dayNight(1)), saveNight(dayNight(3))] as const;
+  const [, early] = await Promise.all(work);
   expect(ids(early)).toEqual(["day 2"]);
   expect(ids(await loadNights())).toEqual(["day 3", "day 2", "day 1"]);
 });
@@ -45,12 +46,11 @@ test("takes the events of the oldest nights, and no more of them than it must", 
   const event: SleepEvent = { kind: "snore", startedAt: "2025-01-01T00:00:00.000Z", durationMs: 900, confidence: 0.5 };
   const events = Array.from({ length: 5_000 }, () => event);
   for (const day of [1, 2, 3]) await saveNight(dayNight(day, { events }));
-  expect((await saveNight(dayNight(4, { events }))).map((night) => night.events.length)).toEqual([5_000, 5_000, 5_000, 0]);
+  const eventsAfter = async (night: SleepSummary) => (await saveNight(night)).map((one) => one.events.length);
+  expect(await eventsAfter(dayNight(4, { events }))).toEqual([5_000, 5_000, 5_000, 0]);
 
   const huge = Array.from({ length: 20_000 }, () => event);
-  expect((await saveNight(dayNight(5, { events: huge }))).map((night) => night.events.length)).toEqual([
-    20_000, 0, 0, 0, 0,
-  ]);
+  expect(await eventsAfter(dayNight(5, { events: huge }))).toEqual([20_000, 0, 0, 0, 0]);
 });
 
 test.each(["{}", "not json"])("sets %s aside and starts anew", async (text) => {
@@ -90,7 +90,8 @@ test("lets the engine forget a stored night and the old sounds", async () => {
   await saveNight(recent);
   expect(acknowledgeSleepSummary).toHaveBeenLastCalledWith("recent");
   expect(pruneHighlightAudio).toHaveBeenLastCalledWith(["recent"]);
-  expect(trackUsageOnce).toHaveBeenLastCalledWith("recent", { name: "sleep", result: "completed", completion: "manual" });
+  const completed = { name: "sleep", result: "completed", completion: "manual" };
+  expect(trackUsageOnce).toHaveBeenLastCalledWith("recent", completed);
 
   await saveNight(testNight(now.toISOString(), { captureMode: "mock" }));
   expect(trackUsageOnce).toHaveBeenCalledTimes(2);
