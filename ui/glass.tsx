@@ -70,7 +70,7 @@ export function Card({ children, style }: { children?: ReactNode; style?: StyleP
 
 const styles = StyleSheet.create({
   edge: { borderWidth: StyleSheet.hairlineWidth },
-  shadow: { boxShadow: "0 4px 12px rgba(107, 78, 138, 0.08)" },
+  shadow: { boxShadow: "0 4px 12px rgba(107, 78, 138, 0.08)", elevation: 2 },
   untouchable: { pointerEvents: "none" },
-  card: { borderRadius: 24, padding: 20, boxShadow: "0 8px 18px rgba(109, 94, 246, 0.08)" },
+  card: { borderRadius: 24, padding: 20, boxShadow: "0 8px 18px rgba(109, 94, 246, 0.08)", elevation: 3 },
 });

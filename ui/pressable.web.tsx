@@ -6,7 +6,8 @@ type Props = PressableProps & { ref?: Ref<View> };
 /** What the browser's own press area leaves out: states for screen readers, the touch margin, and the space bar. */
 export function Pressable({ accessibilityState, hitSlop, children, ...props }: Props) {
   const role = props.role ?? props.accessibilityRole;
-  const margin = hitSlop ? <View style={[styles.margin, outset(hitSlop)]} /> : null;
+  const reach = hitSlop ? outset(hitSlop) : {};
+  const margin = Object.values(reach).some(Boolean) && <View style={[styles.margin, reach]} />;
   const withMargin = (content: ReactNode) => (
     <>
       {margin}
