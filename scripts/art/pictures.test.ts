@@ -9,13 +9,13 @@ import { PICTURES } from "./pictures";
 const FILLED = ["cast/dorm-friends.png"];
 
 function alphaOf(png: Buffer, width: number, height: number): (x: number, y: number) => number {
-  const image = `<image width="${width}" height="${height}" href="data:image/png;base64,${png.toString("base64")}"/>`;
-  const { pixels } = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${image}</svg>`)
-    .render();
+  const size = `width="${width}" height="${height}"`;
+  const image = `<image ${size} href="data:image/png;base64,${png.toString("base64")}"/>`;
+  const { pixels } = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" ${size}>${image}</svg>`).render();
   return (x, y) => pixels[(y * width + x) * 4 + 3] ?? 0;
 }
 
-test.each(Object.entries(PICTURES))("%s has its size, shows something and is not cut off", (file, { width, height }) => {
+test.each(Object.entries(PICTURES))("%s has its size and is neither blank nor cut off", (file, { width, height }) => {
   const png = readFileSync(join(ASSETS, file));
   expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual([width, height]);
 
