@@ -1,4 +1,4 @@
-import { type AccessibilityActionEvent, Platform, StyleSheet, Text, View } from "react-native";
+import { type AccessibilityActionEvent, StyleSheet, Text, View } from "react-native";
 import { GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
@@ -13,6 +13,7 @@ import {
   WHEEL_ROW_HEIGHT,
   WHEEL_VISIBLE_ROWS,
 } from "./wheelMath";
+import { useWheelInput } from "./wheelInput";
 import { useWheelMotion } from "./wheelMotion";
 
 export type WheelTone = "day" | "night";
@@ -90,12 +91,14 @@ export function WheelPicker({
     transform: [{ scaleX: 1 + pulse.get() * 0.04 }, { scaleY: 1 + pulse.get() * 0.08 }],
   }));
 
-  if (count === 0) return null;
-
   const choose = (row: number) => {
     const index = normalizeIndex(row, count, looping);
     if (index !== selected) onChange(index);
   };
+  const input = useWheelInput(selected, count, choose);
+
+  if (count === 0) return null;
+
   const centre = { top: (height - rowHeight) / 2, height: rowHeight };
   return (
     <GestureHandlerRootView style={[styles.box, { width, height }]}>
@@ -109,8 +112,8 @@ export function WheelPicker({
           onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
             choose(selected + (nativeEvent.actionName === "increment" ? 1 : -1))
           }
-          {...(Platform.OS === "web" ? browserSlider(selected, count, choose) : null)}
-          style={styles.wheel}
+          {...input}
+          style={[styles.wheel, { outlineColor: ink.tick }]}
         >
           <View style={[styles.band, centre, { backgroundColor: ink.band }]} />
           <Animated.View style={[styles.band, centre, { backgroundColor: ink.tick }, flash]} />
@@ -134,30 +137,6 @@ export function WheelPicker({
       </GestureDetector>
     </GestureHandlerRootView>
   );
-}
-
-/** A browser's slider needs numbers and listens to the keyboard. */
-function browserSlider(selected: number, count: number, choose: (row: number) => void) {
-  const rows: Record<string, number> = {
-    ArrowUp: selected + 1,
-    ArrowRight: selected + 1,
-    ArrowDown: selected - 1,
-    ArrowLeft: selected - 1,
-    Home: 0,
-    End: count - 1,
-  };
-  return {
-    tabIndex: 0 as const,
-    "aria-valuemin": 0,
-    "aria-valuemax": count - 1,
-    "aria-valuenow": selected,
-    onKeyDown: (event: { key: string; preventDefault(): void }) => {
-      const row = rows[event.key];
-      if (row === undefined) return;
-      event.preventDefault();
-      choose(row);
-    },
-  };
 }
 
 type WheelRowProps = {
@@ -208,7 +187,8 @@ function WheelRow({ label, slot, slots, looping, position, rowHeight, top, color
 
 const styles = StyleSheet.create({
   box: { flexGrow: 0, flexShrink: 1, overflow: "hidden" },
-  wheel: { flex: 1 },
+  // The box would clip an outline around the focused wheel.
+  wheel: { flex: 1, borderRadius: 14, outlineOffset: -2 },
   band: { position: "absolute", left: 2, right: 2, borderRadius: 12, pointerEvents: "none" },
   rows: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   row: { position: "absolute", left: 0, right: 0, justifyContent: "center" },
