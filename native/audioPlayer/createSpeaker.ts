@@ -1,0 +1,101 @@
+import type { Speaker, VolumeControl } from "@/lib/engine/ports";
+
+/** The shipped sounds' own rate: at any other, each loop would be converted by itself and get a seam. */
+export const SOUND_RATE = 22_050;
+
+/** An output that nobody has used for this long rests, which saves the battery. */
+const REST_AFTER_MS = 2_000;
+
+type AudioNodeOf<Node> = { connect(to: Node): unknown; disconnect(): void };
+
+type SourceOf<Buffer> = {
+  buffer: Buffer | null;
+  loop: boolean;
+  loopStart: number;
+  start(when: number, offset?: number): void;
+  stop(when?: number): void;
+};
+
+/** What the browser's audio context and the phones' have in common. */
+type ContextOf<Node extends AudioNodeOf<Node>, Source extends SourceOf<Buffer>, Buffer> = {
+  readonly state: string;
+  readonly currentTime: number;
+  readonly destination: Node;
+  resume(): Promise<void>;
+  suspend(): Promise<void>;
+  createBufferSource(): Source & Node;
+  createGain(): Node & { readonly gain: VolumeControl };
+};
+
+export type SharedSpeaker = Speaker & {
+  /** False while the system or the browser holds the sound back. */
+  readonly awake: boolean;
+};
+
+type Platform<Context, Source, Buffer> = {
+  open(): Context;
+  decode(context: Context, source: string | ArrayBuffer): Promise<Buffer>;
+  onEnded(source: Source, ended: () => void): void;
+};
+
+/** The app's one output. It opens when it is first needed and sleeps while nothing plays. */
+export function createSpeaker<
+  Node extends AudioNodeOf<Node>,
+  Source extends SourceOf<Buffer>,
+  Buffer extends { readonly duration: number },
+  Context extends ContextOf<Node, Source, Buffer>,
+>({ open, decode, onEnded }: Platform<Context, Source, Buffer>): SharedSpeaker {
+  let opened: Context | null = null;
+  let sounding = 0;
+  let rest: ReturnType<typeof setTimeout> | undefined;
+
+  const context = () => (opened ??= open());
+  const restSoon = () => {
+    clearTimeout(rest);
+    rest = setTimeout(() => {
+      if (!sounding) opened?.suspend().catch(() => undefined);
+    }, REST_AFTER_MS);
+  };
+
+  return {
+    get awake() {
+      return opened?.state === "running";
+    },
+    now: () => context().currentTime,
+    async wake() {
+      restSoon();
+      if (context().state !== "running") await context().resume();
+    },
+    async load(from) {
+      const buffer = await decode(context(), from);
+      return {
+        seconds: buffer.duration,
+        voice({ loopFrom, ended }) {
+          const source = context().createBufferSource();
+          const gain = context().createGain();
+          source.buffer = buffer;
+          if (loopFrom !== undefined) {
+            source.loop = true;
+            source.loopStart = loopFrom;
+          }
+          source.connect(gain);
+          gain.connect(context().destination);
+          onEnded(source, () => {
+            sounding -= 1;
+            restSoon();
+            gain.disconnect();
+            ended?.();
+          });
+          return {
+            volume: gain.gain,
+            start(when, offset = 0) {
+              source.start(when, offset);
+              sounding += 1;
+            },
+            stop: (when) => source.stop(when),
+          };
+        },
+      };
+    },
+  };
+}

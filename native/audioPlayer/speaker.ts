@@ -1,0 +1,16 @@
+import {
+  type AudioBuffer,
+  type AudioBufferSourceNode,
+  AudioContext,
+  type AudioNode,
+} from "react-native-audio-api";
+
+import { createSpeaker, SOUND_RATE } from "./createSpeaker";
+
+export const speaker = createSpeaker<AudioNode, AudioBufferSourceNode, AudioBuffer, AudioContext>({
+  open: () => new AudioContext({ sampleRate: SOUND_RATE }),
+  decode: (context, from) => context.decodeAudioData(from),
+  onEnded(source, ended) {
+    source.onEnded = ended;
+  },
+});
