@@ -89,20 +89,23 @@ export function paws(who: Companion, ...places: Place[]): string {
   return places.map((place) => part(`${who}-paw`, place)).join("");
 }
 
+const LYING: Record<Companion, () => string[]> = {
+  rudu: () => [
+    part("bed-plum"),
+    part("rudu-loaf", { at: [44, -36], size: [1.02, 1.25] }),
+    head("rudu", { face: "asleep" }, { at: [-34, -150], turn: -6 }),
+    part("rudu-tail-around", { at: [36, -34], size: 1.06 }),
+  ],
+  radad: () => [
+    part("bed-rose"),
+    part("radad-tail", { at: [176, -70], size: 1.2 }),
+    part("radad-loaf", { at: [50, -36], size: [0.95, 1.2] }),
+    head("radad", { face: "asleep", folded: [true, true], ears: [-8, 8] }, { at: [-40, -138], turn: -7 }),
+    paws("radad", { at: [-92, -34], turn: -6 }, { at: [-8, -38], turn: 6 }),
+  ],
+};
+
+/** Curled up on their own cushion. */
 export function lying(who: Companion): string {
-  const pose: Pose = { face: "asleep", folded: [true, true], ears: who === "rudu" ? [-24, 24] : [-8, 8] };
-  return who === "rudu"
-    ? [
-        part("bed-plum"),
-        part("rudu-loaf", { at: [44, -36], size: [1.02, 1.25] }),
-        head(who, { ...pose, folded: undefined }, { at: [-34, -150], turn: -6 }),
-        part("rudu-tail-around", { at: [36, -34], size: 1.06 }),
-      ].join("")
-    : [
-        part("bed-rose"),
-        part("radad-tail", { at: [176, -70], size: 1.2 }),
-        part("radad-loaf", { at: [50, -36], size: [0.95, 1.2] }),
-        head(who, pose, { at: [-40, -138], turn: -7 }),
-        paws(who, { at: [-92, -34], turn: -6 }, { at: [-8, -38], turn: 6 }),
-      ].join("");
+  return LYING[who]().join("");
 }
