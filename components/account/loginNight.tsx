@@ -1,4 +1,4 @@
-import { useIsFocused } from "expo-router";
+import { Stack, useIsFocused } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
@@ -9,6 +9,7 @@ import { LaunchSky } from "@/components/launch/launchSky";
 import { LAUNCH_GUTTER, LaunchColor, LaunchMotionProvider } from "@/components/launch/motionKit";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useReducedMotion } from "@/ui/animate";
+import { MaxAppWidth } from "@/ui/theme";
 
 /** The launch story's night, quiet: its stars twinkle but don't follow the finger. */
 export function LoginNight({ children }: { children: ReactNode }) {
@@ -23,6 +24,7 @@ export function LoginNight({ children }: { children: ReactNode }) {
   return (
     <LaunchMotionProvider value={motion}>
       <StatusBar style="light" />
+      <Stack.Screen options={SKY_WIDE} />
       <View style={styles.page}>
         <LaunchSky glow={1} dim={dim} />
         <SafeAreaView edges={["top", "bottom"]} style={styles.frame}>
@@ -33,7 +35,10 @@ export function LoginNight({ children }: { children: ReactNode }) {
   );
 }
 
+/** On a wide window the sky goes from edge to edge; what stands in it stays as narrow as any page. */
+const SKY_WIDE = { contentStyle: { backgroundColor: LaunchColor.page } };
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: LaunchColor.page },
-  frame: { flex: 1, paddingHorizontal: LAUNCH_GUTTER },
+  frame: { flex: 1, width: "100%", maxWidth: MaxAppWidth, alignSelf: "center", paddingHorizontal: LAUNCH_GUTTER },
 });

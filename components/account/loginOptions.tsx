@@ -67,7 +67,7 @@ export function LoginOptions({ onGuestEntered }: { onGuestEntered: () => void })
       />
       <DataDetails />
       {!configured && <Text style={styles.note}>{t("googleSignInUnavailable")}</Text>}
-      {busy && <ActivityIndicator color={darkPalette.brand} />}
+      {busy && <ActivityIndicator color={darkPalette.brand} style={!failure && styles.floating} />}
       {failure && (
         <Text accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.error}>
           {t(failure)}
@@ -110,8 +110,10 @@ function DataDetails() {
   );
 }
 
+const GAP = 14;
+
 const styles = StyleSheet.create({
-  options: { gap: 14 },
+  options: { gap: GAP },
   providers: { gap: 12 },
   google: { width: 20, height: 20 },
   googleEdge: { borderWidth: 1, borderColor: "#747775" },
@@ -124,5 +126,7 @@ const styles = StyleSheet.create({
   toggleText: { ...Type.caption, color: darkPalette.brand, textAlign: "center" },
   panel: { gap: 10, padding: 16, borderRadius: 20, backgroundColor: darkPalette.card },
   detail: { ...Type.caption, color: darkPalette.textMuted },
+  // Takes no room, so that nothing moves when a press begins and ends its work.
+  floating: { height: 0, marginTop: -GAP },
   error: { ...Type.body, color: darkPalette.error, textAlign: "center" },
 });

@@ -106,6 +106,9 @@ const createStyles = (palette: Palette) =>
       paddingHorizontal: 16,
       paddingVertical: 14,
       borderRadius: 16,
+      // The page behind has the same colour.
+      borderWidth: 1.5,
+      borderColor: palette.line,
       backgroundColor: palette.bg,
       color: palette.text,
       fontWeight: "700",

@@ -1,0 +1,243 @@
+import type { Page } from "@playwright/test";
+
+import type { StandInServer } from "../server/http";
+import { expect, test } from "./harness";
+
+test.use({ seed: "twoPeople" });
+
+const NIGHT = {
+  sessionId: "night-1",
+  startedAt: "2026-03-01T22:00:00.000Z",
+  endedAt: "2026-03-02T06:00:00.000Z",
+  durationMs: 28_800_000,
+  sleepMs: 27_000_000,
+  captureMode: "microphone",
+  eventCounts: { snore: 3, cough: 0, talk: 0, movement: 0, noise: 0, breath_irregular: 0 },
+  events: [],
+  recovered: false,
+  score: 80,
+  explanation: "",
+};
+
+/** Somebody who has been through the first evening. */
+async function openApp(page: Page, path = "/", stored: Record<string, string> = {}) {
+  const known = { "zevivu.launch.seen.v1": "done", "zevivu.buddy": "rudu", ...stored };
+  await page.goto("/favicon.ico");
+  await page.evaluate((entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)), known);
+  await page.goto(path);
+}
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const login = (page: Page) => button(page, "Continue with Google");
+
+/** Presses what opens the provider's window, and picks somebody there. */
+async function pick(page: Page, press: string, person: string) {
+  const opened = page.waitForEvent("popup");
+  await button(page, press).click();
+  await (await opened).getByRole("link", { name: person }).click();
+}
+
+async function signIn(page: Page, person: string) {
+  await pick(page, "Continue with Google", person);
+  await expect(login(page)).toBeHidden();
+}
+
+async function signOut(page: Page) {
+  await page.goto("/account");
+  await button(page, "Sign out").click();
+  await expect(login(page)).toBeVisible();
+}
+
+const calls = (server: StandInServer, method: string, path: string) =>
+  server.log.filter((call) => call.method === method && call.path.startsWith(path));
+
+test("a sign-in lasts over a restart, shows in every tab, and ends in all of them", async ({ page, context }) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  await page.goto("/account");
+  await expect(page.getByText("Signed in as mina@example.com")).toBeVisible();
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+  expect(stored).not.toContain("mina@example.com");
+
+  const second = await context.newPage();
+  await second.goto("/account");
+  await expect(second.getByText("Signed in as mina@example.com")).toBeVisible();
+  await button(second, "Sign out").click();
+  await expect(login(page)).toBeVisible();
+});
+
+test("with the keyboard alone: cancel, be refused, then come in", async ({ page }) => {
+  await openApp(page);
+  for (const [person, text] of [
+    ["Cancel", null],
+    ["Noa", "Account deletion is pending."],
+  ] as const) {
+    await login(page).focus();
+    const opened = page.waitForEvent("popup");
+    await page.keyboard.press("Enter");
+    const popup = await opened;
+    await popup.getByRole("link", { name: person }).focus();
+    await popup.keyboard.press("Enter");
+    if (text) await expect(page.getByRole("alert")).toContainText(text);
+    await expect(login(page)).toBeEnabled();
+  }
+  await login(page).focus();
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Enter");
+  await expect(login(page)).toBeHidden();
+});
+
+test("two people in turn: neither one's nights reach the other's account", async ({ page, server }) => {
+  await openApp(page, "/", { "zevivu.guest.v1": "guest", "zevivu.nights.v1": JSON.stringify([NIGHT]) });
+  await page.goto("/login");
+  await signIn(page, "Mina");
+  await expect.poll(() => calls(server, "PUT", "/nights").length).toBe(1);
+  await signOut(page);
+  await signIn(page, "Jonas");
+  await expect.poll(() => new Set(calls(server, "GET", "/nights").map(({ token }) => token)).size).toBe(2);
+  // Uploads begin as soon as the account's own nights are known.
+  await page.waitForTimeout(1000);
+  const owners = [...server.world.accounts.values()].filter(({ nights }) => nights.size > 0);
+  expect(owners.map(({ displayName }) => displayName)).toEqual(["Mina"]);
+});
+
+test("a late refusal of an old sign-in leaves the new one", async ({ page, server }) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  await page.goto("/account");
+  await page.getByLabel("Nickname").fill("Luna");
+  server.fail({ method: "PATCH", path: "/me/nickname", delayMs: 2500, status: 401, times: 1 });
+  await button(page, "Save name").click();
+  await button(page, "Sign out").click();
+  await signIn(page, "Jonas");
+  await expect.poll(() => calls(server, "PATCH", "/me/nickname")[0]?.status).toBe(401);
+  await page.goto("/account");
+  await expect(page.getByText("Signed in as jonas@example.com")).toBeVisible();
+});
+
+test("a secure store that refuses once signs nobody out", async ({ page, context }) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  await page.close();
+
+  const next = await context.newPage();
+  await next.addInitScript(() => {
+    const open = indexedDB.open.bind(indexedDB);
+    indexedDB.open = () => {
+      indexedDB.open = open;
+      throw new Error("locked");
+    };
+  });
+  await next.goto("/login");
+  await expect(next.getByRole("alert")).toContainText("Your saved sign-in could not be accessed.");
+  await button(next, "Try again").click();
+  await expect(login(next)).toBeHidden();
+});
+
+test("a nickname is kept, and refusals say why", async ({ page, server }) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  await page.goto("/account");
+  const field = page.getByLabel("Nickname");
+  await expect(button(page, "Save name")).toBeDisabled();
+  await field.fill("!");
+  await field.press("Enter");
+  await expect(page.getByRole("alert")).toHaveText("Choose 2–16 letters or numbers for your nickname.");
+  await expect(field).toHaveValue("!");
+  await field.fill("Luna");
+  await button(page, "Save name").click();
+  await button(page, "Got it").click();
+  await expect(page.getByText("You can change your nickname one more time.")).toBeVisible();
+  expect([...server.world.accounts.values()].map(({ nickname }) => nickname)).toContain("Luna");
+});
+
+test("a guest clears this device and starts over at the sign-in", async ({ page }) => {
+  await openApp(page, "/account-data", { "zevivu.guest.v1": "guest", "zevivu.nights.v1": JSON.stringify([NIGHT]) });
+  await button(page, "Clear local data").click();
+  await button(page, "Cancel").click();
+  await expect(button(page, "Cancel")).toBeHidden();
+  expect(await page.evaluate(() => localStorage.getItem("zevivu.nights.v1"))).toContain("night-1");
+  await button(page, "Clear local data").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Clear local data" }).click();
+  await expect(page.getByText("Local Zevivu data cleared.")).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem("zevivu.nights.v1") ?? "")).not.toContain("night-1");
+});
+
+async function askToDelete(page: Page, choice: string) {
+  await page.goto("/account-deletion");
+  await pick(page, "Verify with Google", "Mina");
+  await button(page, choice).click();
+  await page.getByRole("dialog").getByRole("button", { name: choice }).click();
+}
+
+test("a deletion can be taken back until its day comes", async ({ page }) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  await askToDelete(page, "Delete after 7 days");
+  await expect(page.getByText("Deletion request accepted")).toBeVisible();
+
+  await button(page, "Manage account deletion").click();
+  await expect(page.getByText("Status: Awaiting permanent cleanup.")).toBeVisible();
+  await pick(page, "Verify with Google", "Mina");
+  await button(page, "Cancel deletion").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Cancel deletion" }).click();
+  await expect(page.getByText("Deletion cancelled. Sign in again to use your account.")).toBeVisible();
+  await button(page, "Back to sign in").click();
+  await signIn(page, "Mina");
+});
+
+test("only the signed-in person can delete the account", async ({ page }) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  await page.goto("/account-deletion");
+  await pick(page, "Verify with Google", "Jonas");
+  await expect(page.getByText("Verify the same identity as the account you want to delete.")).toBeVisible();
+  await expect(button(page, "Permanently delete now")).toBeHidden();
+});
+
+test("closed after the server took the deletion, the next start finishes it without asking again", async ({
+  page,
+  context,
+  server,
+}) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  // The request arrives, its answer never does.
+  await page.addInitScript(() => {
+    const send = window.fetch;
+    window.fetch = (input, options) => {
+      const reply = send(input, options);
+      return options?.method === "DELETE" ? new Promise(() => undefined) : reply;
+    };
+  });
+  await askToDelete(page, "Permanently delete now");
+  await expect(page.getByText("Stopping sync and clearing local data…")).toBeVisible();
+  await expect.poll(() => calls(server, "DELETE", "/me").length).toBe(1);
+  await page.close();
+
+  const next = await context.newPage();
+  await next.goto("/");
+  await expect(next.getByText("Deletion request accepted")).toBeVisible();
+  expect(calls(server, "DELETE", "/me")).toHaveLength(1);
+});
+
+test("closed in the middle of the wipe, the next start wipes the rest", async ({ page, context, server }) => {
+  await openApp(page, "/", { "zevivu.nights.v1": JSON.stringify([NIGHT]) });
+  await signIn(page, "Mina");
+  await page.addInitScript(() => {
+    const remove = Storage.prototype.removeItem;
+    Storage.prototype.removeItem = function removeItem(key) {
+      if (key === "zevivu.nights.v1") throw new Error("stuck");
+      remove.call(this, key);
+    };
+  });
+  await askToDelete(page, "Permanently delete now");
+  await expect(button(page, "Retry deletion cleanup")).toBeVisible();
+  await page.close();
+
+  const next = await context.newPage();
+  await next.goto("/");
+  await expect(next.getByText("Deletion request accepted")).toBeVisible();
+  expect(await next.evaluate(() => localStorage.getItem("zevivu.nights.v1") ?? "")).not.toContain("night-1");
+  expect(calls(server, "DELETE", "/me")).toHaveLength(1);
+});
