@@ -1,0 +1,60 @@
+import { createSerialQueue } from "@/lib/account/serialQueue";
+import { getSleepSoundscape, startSleepSoundscape, stopSleepSoundscape } from "@/lib/night/sleepEngine";
+import { audioPlayer } from "@/native/audioPlayer";
+
+import { type Mix, mixKey, mixSounds, type SoundId, soundscapePlan } from "./mix";
+import { SOUND_SOURCES } from "./soundSources";
+
+// The engine plays one soundscape. In turn, stopping an old one can never end the one that took its place.
+const engine = createSerialQueue();
+const files: Partial<Record<SoundId, string>> = {};
+
+async function findFiles(mix: Mix): Promise<void> {
+  for (const id of mixSounds(mix)) {
+    const file = files[id] ?? (await audioPlayer.addressOf(SOUND_SOURCES[id]));
+    if (!file) throw new Error("SOUNDSCAPE_MISSING_LOOP");
+    files[id] = file;
+  }
+}
+
+export function stopOvernight(): void {
+  engine.run(stopSleepSoundscape).catch(() => undefined);
+}
+
+type Request = {
+  mix: Mix;
+  label: string | null;
+  startedAt: number;
+  /** False once something else was asked for. */
+  wanted: () => boolean;
+};
+
+/** False when something else was asked for meanwhile; fails when the engine can't play it. */
+export async function startOvernight({ mix, label, startedAt, wanted }: Request): Promise<boolean> {
+  await findFiles(mix);
+  return engine.run(async () => {
+    if (!wanted()) return false;
+    const tag = JSON.stringify({ key: mixKey(mix), label });
+    await startSleepSoundscape(soundscapePlan(mix, files, Date.now() - startedAt, tag));
+    if (wanted()) return true;
+    await stopSleepSoundscape().catch(() => undefined);
+    return false;
+  });
+}
+
+function readTag(tag: string): { key: string | null; label: string | null } {
+  let stored: { key?: unknown; label?: unknown } = {};
+  try {
+    stored = JSON.parse(tag) ?? {};
+  } catch {
+    // A sound without a name plays all the same.
+  }
+  const { key, label } = stored;
+  return { key: typeof key === "string" ? key : null, label: typeof label === "string" ? label : null };
+}
+
+/** What the engine plays already, for instance since before the app was restarted. */
+export async function runningSoundscape() {
+  const running = await getSleepSoundscape().catch(() => null);
+  return running && { ...readTag(running.tag), elapsedMs: running.elapsedMs, totalMs: running.durationMs };
+}

@@ -1,0 +1,64 @@
+import type { DayKey } from "@/lib/challenge/dayKeys";
+import { createRecordStore } from "@/lib/store/recordStore";
+
+/** Which mix, by its key, was played on which evening; in the order of the days. */
+export type SoundLog = Readonly<Record<DayKey, string>>;
+
+export const SOUND_LOG_KEY = "zevivu.sound.log.v1";
+const MAX_DAYS = 120;
+const DAY = /^\d{4}-\d{2}-\d{2}$/;
+
+function tidy(entries: object): SoundLog {
+  const days = Object.entries(entries).filter(([day, key]) => DAY.test(day) && typeof key === "string");
+  return Object.fromEntries(days.sort(([a], [b]) => (a < b ? -1 : 1)).slice(-MAX_DAYS));
+}
+
+export function parseSoundLog(text: string | null): SoundLog {
+  try {
+    const stored: unknown = JSON.parse(text ?? "{}");
+    return stored && typeof stored === "object" && !Array.isArray(stored) ? tidy(stored) : {};
+  } catch {
+    return {};
+  }
+}
+
+const soundLog = createRecordStore<SoundLog>({ key: SOUND_LOG_KEY, parse: parseSoundLog, empty: {} });
+
+/** `userId` is "guest" while nobody is signed in. */
+export function loadSoundLog(userId: string): Promise<SoundLog> {
+  return soundLog.load(userId);
+}
+
+export async function recordSoundEvening(userId: string, day: DayKey, key: string): Promise<void> {
+  await soundLog.update(userId, (log) => tidy({ ...log, [day]: key }));
+}
+
+export type SoundEffect = {
+  /** Scored nights after an evening with the mix. */
+  nights: number;
+  /** Points above all other nights; null while there are too few of either. */
+  delta: number | null;
+  average: number | null;
+};
+
+const MIN_NIGHTS = 3;
+
+const mean = (scores: number[]) => Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length);
+
+/** `nightOf` gives the day of the night that followed an evening; `scoredNights` holds one score per day. */
+export function soundEffect(
+  log: SoundLog,
+  key: string,
+  scoredNights: Iterable<readonly [DayKey, number]>,
+  nightOf: (evening: DayKey) => DayKey,
+): SoundEffect {
+  const evenings = Object.keys(log).filter((day) => log[day] === key);
+  const withMix = new Set(evenings.map(nightOf));
+  const scored = [...scoredNights];
+  const after = scored.filter(([day]) => withMix.has(day)).map(([, score]) => score);
+  const others = scored.filter(([day]) => !withMix.has(day)).map(([, score]) => score);
+  if (after.length < MIN_NIGHTS || others.length < MIN_NIGHTS) {
+    return { nights: after.length, delta: null, average: null };
+  }
+  return { nights: after.length, delta: mean(after) - mean(others), average: mean(after) };
+}
