@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { type Href, router, useSegments } from "expo-router";
 
 export type { Href };
 
@@ -39,4 +39,13 @@ export function closeTo(target: Href): void {
 export function leaveModalTo(target: Href): void {
   if (router.canGoBack()) router.back();
   router.push(target);
+}
+
+/** Screens on the way in move on by themselves when they are done, over whatever was opened meanwhile. */
+const WAY_IN = ["launch", "login", "buddy"];
+
+/** Whether a link or a notification may open a screen now; `usable` says that the person may use the app. */
+export function useArrived(usable: boolean): boolean {
+  const [screen = ""]: readonly string[] = useSegments();
+  return usable && !WAY_IN.includes(screen);
 }

@@ -1,17 +1,20 @@
 import { router } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
 
+import { useArrived } from "@/lib/app/navigation";
+
 import { appLinkRoute, onPendingLink, type PendingLink, takePendingLink } from "./pendingLink";
 
 /** Follows the link that waits, and every later one, while the person can use the app. */
 export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
+  const arrived = useArrived(enabled);
   const follow = useEffectEvent(({ link }: PendingLink) => {
     // Always a screen of its own: one that is already open belongs to another link.
     if (link.kind === "invite" || dormsEnabled) router.push(appLinkRoute(link));
   });
 
   useEffect(() => {
-    if (!enabled) return undefined;
+    if (!arrived) return undefined;
     let stopped = false;
     const take = async () => {
       const pending = await takePendingLink();
@@ -23,5 +26,5 @@ export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
       stopped = true;
       unsubscribe();
     };
-  }, [enabled]);
+  }, [arrived]);
 }

@@ -1,7 +1,7 @@
 import type { NotificationResponse } from "expo-notifications";
 import { useEffect, useRef } from "react";
 
-import { goHome, type Href, open } from "@/lib/app/navigation";
+import { goHome, type Href, open, useArrived } from "@/lib/app/navigation";
 import { loadNotifications } from "@/native/notifications";
 
 /** Begins the identifier of every reminder of the life plan. */
@@ -29,10 +29,11 @@ export function tapTargets({ notification: { request } }: NotificationResponse):
 
 /** Follows taps on notifications, also the one that opened the app, while the person can use the app. */
 export function useNotificationHomeNavigation(enabled: boolean): void {
+  const arrived = useArrived(enabled);
   const handled = useRef("");
 
   useEffect(() => {
-    if (!enabled) return undefined;
+    if (!arrived) return undefined;
     let stopped = false;
     let remove = () => undefined as void;
 
@@ -60,5 +61,5 @@ export function useNotificationHomeNavigation(enabled: boolean): void {
       stopped = true;
       remove();
     };
-  }, [enabled]);
+  }, [arrived]);
 }

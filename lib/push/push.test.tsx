@@ -22,6 +22,7 @@ jest.mock("@/native/device", () => ({ device: { physical: true } }));
 jest.mock("@/lib/app/navigation", () => ({
   goHome: () => mockCalls.push("home"),
   open: (target: unknown) => mockCalls.push(JSON.stringify(target)),
+  useArrived: (usable: boolean) => usable,
 }));
 jest.mock("@/lib/http/api", () => ({
   clientContextHeaders: async () => ({ "X-Zevivu-Installation-ID": "phone", "X-Zevivu-App-Version": "1.0%2B1" }),
