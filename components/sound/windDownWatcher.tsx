@@ -1,0 +1,28 @@
+import { useEffect, useRef } from "react";
+
+import { open } from "@/lib/app/navigation";
+import { useApp } from "@/lib/night/app";
+import { useScreenAwake } from "@/lib/sound/screenAwake";
+import { soundSelector, useSoundState } from "@/lib/sound/soundState";
+import { sameSoundStep, windDownAlarm, windDownArmed, windDownTransition } from "@/lib/sound/windDown";
+
+const soundStep = soundSelector((sound) => sound, sameSoundStep);
+
+/** Starts the night when the sound that leads into sleep has played to its end. */
+export function WindDownWatcher() {
+  const { isRecording, start } = useApp();
+  const sound = useSoundState(soundStep);
+  const previous = useRef(sound);
+  useScreenAwake(sound.playing && !sound.overnight && windDownArmed(sound.key), "zevivu-wind-down");
+
+  useEffect(() => {
+    const step = windDownTransition(previous.current, sound);
+    previous.current = sound;
+    if (step !== "start" || isRecording) return;
+    const showNight = () => open("/sleep");
+    // The sleep screen also says why a night couldn't start.
+    start(windDownAlarm()).then(showNight, showNight);
+  }, [sound, isRecording, start]);
+
+  return null;
+}
