@@ -22,6 +22,8 @@ export const sleepLabSupported = sleepLabVersion >= 1;
 /** It can run the second analysis beside the first without reporting it. */
 export const backgroundV2Supported = sleepLabVersion >= 2;
 export const sleepHighlightsSupported = engine?.highlightsEnabled === true;
+/** Whoever sets an alarm here has to leave the page open, and should read so. */
+export const alarmNeedsOpenPage = engine?.alarmNeedsOpenPage === true;
 
 function requireEngine() {
   if (engine) return engine;

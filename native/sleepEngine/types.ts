@@ -18,6 +18,8 @@ export type SleepEngine = {
   readonly sleepLabVersion?: number;
   /** Sounds of single events are kept and can be played. */
   readonly highlightsEnabled?: boolean;
+  /** The wake alarm rings only while the app stays open. */
+  readonly alarmNeedsOpenPage?: boolean;
   addListener(event: "onSessionUpdated", listener: (session: ActiveSleepSession) => void): SleepEngineSubscription;
 
   startSession(

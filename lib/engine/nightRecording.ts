@@ -1,0 +1,118 @@
+import { type ActiveSleepSession, EMPTY_EVENT_COUNTS, type EngineNight, SLEEP_EVENT_KINDS } from "@/lib/night/types";
+
+import type { HighlightClips } from "./highlightClips";
+import type { EarOptions, EarReport } from "./nightEar";
+import { engineNight, type NightEntry, type NightJournal } from "./nightJournal";
+import type { EnginePorts } from "./ports";
+import { createSteadyMicrophone } from "./steadyMicrophone";
+import type { NightReading } from "./types";
+
+/** An analysis that doesn't answer in this time has died; what it told before holds. */
+const LAST_WORD_MS = 10_000;
+
+type Options = Omit<EarOptions, "startedAt"> & { alarmAt: number | null };
+
+type Surroundings = {
+  ports: EnginePorts;
+  journal: NightJournal;
+  clips: HighlightClips;
+  /** Sound arrives: time goes on. */
+  onSound(): void;
+  onCounts(): void;
+};
+
+/** Records one night, from the open microphone to the result. */
+export function createNightRecording({ ports, journal, clips, onSound, onCounts }: Surroundings, options: Options) {
+  const { alarmAt, ...analysis } = options;
+  let counts = EMPTY_EVENT_COUNTS;
+  let keeping: Promise<void> = Promise.resolve();
+  let abandoned = false;
+  let entry: NightEntry = {
+    id: ports.newId(),
+    startedAt: 0,
+    ended: false,
+    reading: null,
+    restartFailures: 0,
+    clips: [],
+    soundscapes: [],
+  };
+  const listening = ports.listen(hear);
+  const missed = () => change({ restartFailures: entry.restartFailures + 1 });
+  const microphone = createSteadyMicrophone(listening, missed, ports.pause);
+
+  function change(part: Partial<NightEntry>): void {
+    entry = { ...entry, ...part };
+  }
+
+  function hear(report: EarReport): void {
+    if (abandoned) return;
+    for (const clip of report.clips) {
+      keeping = keeping
+        .then(async () => change({ clips: await clips.keep(entry.id, entry.clips, clip) }))
+        .catch(() => undefined);
+    }
+    if (report.reading) {
+      change({ reading: report.reading });
+      void journal.write(entry);
+    }
+    const before = counts;
+    counts = report.counts;
+    if (SLEEP_EVENT_KINDS.some((kind) => counts[kind] !== before[kind])) onCounts();
+    onSound();
+  }
+
+  async function close(): Promise<NightReading | null> {
+    microphone.end();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const silence = new Promise<null>((resolve) => (timer = setTimeout(() => resolve(null), LAST_WORD_MS)));
+    const reading = await Promise.race([listening.finish(), silence]).catch(() => null);
+    clearTimeout(timer);
+    return reading ?? unheardUntil(Date.now() - entry.startedAt, entry.reading);
+  }
+
+  return {
+    id: entry.id,
+    open: microphone.open,
+    begin(): void {
+      const startedAt = Date.now() - (ports.pastMs?.() ?? 0);
+      change({ startedAt });
+      listening.begin({ ...analysis, startedAt });
+      void journal.write(entry);
+    },
+    session: (): ActiveSleepSession => ({
+      id: entry.id,
+      status: "recording",
+      startedAt: new Date(entry.startedAt).toISOString(),
+      ...(alarmAt !== null && { alarmAt: new Date(alarmAt).toISOString() }),
+      captureMode: "microphone",
+      eventCounts: { ...counts },
+      shadowV2: analysis.v2 || analysis.background,
+    }),
+    soundscape(playing: boolean): void {
+      listening.soundscape(playing);
+      const now = Date.now() - entry.startedAt;
+      const { soundscapes } = entry;
+      if (playing) change({ soundscapes: [...soundscapes, { from: now }] });
+      else change({ soundscapes: soundscapes.map((one) => ({ to: now, ...one })) });
+    },
+    async stop(): Promise<EngineNight> {
+      const reading = await close();
+      await keeping;
+      change({ reading, ended: true });
+      await journal.write(entry);
+      return engineNight(entry);
+    },
+    /** Ends without a trace. */
+    async abandon(): Promise<void> {
+      abandoned = true;
+      await Promise.all([close(), keeping]);
+    },
+  };
+}
+
+function unheardUntil(durationMs: number, reading: NightReading | null): NightReading | null {
+  if (!reading) return null;
+  return { ...reading, durationMs, unobservedMs: reading.unobservedMs + durationMs - reading.durationMs };
+}
+
+export type NightRecording = ReturnType<typeof createNightRecording>;

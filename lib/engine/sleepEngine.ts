@@ -1,0 +1,148 @@
+import type { ActiveSleepSession, EngineNight } from "@/lib/night/types";
+import type { SleepEngine } from "@/native/sleepEngine/types";
+
+import { EngineError, engineError } from "./engineError";
+import { createHighlightClips } from "./highlightClips";
+import { createNightJournal, engineNight } from "./nightJournal";
+import { createNightRecording, type NightRecording } from "./nightRecording";
+import type { EnginePorts } from "./ports";
+import { createSoundscape } from "./soundscape";
+import { createWakeAlarm } from "./wakeAlarm";
+
+const ignore = () => undefined;
+
+/** The sleep engine of every platform; what differs between them comes in through the ports. */
+export function createSleepEngine(ports: EnginePorts): SleepEngine {
+  const { files, speaker, turn } = ports;
+  const listeners = new Set<(session: ActiveSleepSession) => void>();
+  const journal = createNightJournal(files);
+  const clips = createHighlightClips(files, speaker);
+  const soundscape = createSoundscape(speaker, (playing) => recording?.soundscape(playing));
+  const alarm = createWakeAlarm(ports, () => recording !== null);
+  let recording: NightRecording | null = null;
+  let starting = false;
+  let giveTurnBack: () => void = ignore;
+  /** Raised by each deletion, so that a start under way notices. */
+  let deletions = 0;
+
+  const tell = (session: ActiveSleepSession) => listeners.forEach((listener) => listener(session));
+
+  async function abandon(): Promise<void> {
+    const ended = recording;
+    recording = null;
+    soundscape.stop();
+    if (!ended) return;
+    tell({ ...ended.session(), status: "ended" });
+    await ended.abandon();
+    giveTurnBack();
+  }
+
+  async function start(alarmAt: string | null, v2: boolean, highlights: boolean, background: boolean) {
+    const deletionsBefore = deletions;
+    const turnBack = turn ? await turn.take(() => void abandon()) : ignore;
+    if (!turnBack) throw new EngineError("ERR_SESSION_ALREADY_ACTIVE");
+    const ringsAt = alarmAt === null ? null : Date.parse(alarmAt);
+    const night = createNightRecording(
+      { ports, journal, clips, onSound: alarm.tick, onCounts: () => recording && tell(recording.session()) },
+      { v2, highlights, background, alarmAt: ringsAt },
+    );
+    try {
+      await night.open().catch((failure: unknown) => {
+        throw engineError(failure, "ERR_RECORDING_FAILED");
+      });
+      await alarm.set(ringsAt).catch((failure: unknown) => {
+        throw engineError(failure, "ERR_WAKE_ALARM_FAILED");
+      });
+      if (deletions !== deletionsBefore) {
+        await alarm.cancel();
+        throw new EngineError("ERR_RECORDING_FAILED");
+      }
+    } catch (failure) {
+      await night.abandon();
+      turnBack();
+      throw failure;
+    }
+    giveTurnBack = turnBack;
+    recording = night;
+    night.begin();
+    return night.session();
+  }
+
+  return {
+    sleepLabVersion: 2,
+    highlightsEnabled: true,
+
+    addListener(_event, listener) {
+      listeners.add(listener);
+      return { remove: () => void listeners.delete(listener) };
+    },
+
+    async startSession(alarmAt, v2 = false, highlights = false, background = false) {
+      if (recording || starting) throw new EngineError("ERR_SESSION_ALREADY_ACTIVE");
+      starting = true;
+      try {
+        return await start(alarmAt, v2, highlights, background);
+      } finally {
+        starting = false;
+      }
+    },
+
+    async stopSession(): Promise<EngineNight> {
+      const ended = recording;
+      if (!ended) throw new EngineError("ERR_NO_ACTIVE_SESSION");
+      soundscape.stop();
+      recording = null;
+      const [night] = await Promise.all([ended.stop(), alarm.cancel()]);
+      giveTurnBack();
+      return night;
+    },
+
+    async getActiveSession() {
+      await alarm.ready();
+      return recording?.session() ?? null;
+    },
+
+    async recoverInterruptedSession() {
+      const entries = (await journal.waiting()).filter(({ id }) => id !== recording?.id);
+      const stopped = entries.find(({ ended }) => ended);
+      // A night without an end may be recorded at this moment, beside this app.
+      const elsewhere = !recording && entries.some(({ ended }) => !ended) && (await turn?.isTaken());
+      const next = elsewhere ? stopped : entries[0];
+      return next ? engineNight(next) : null;
+    },
+
+    acknowledgeSleepSummary: (sessionId) => journal.forget(sessionId),
+
+    async getPendingWakeAlarm() {
+      const at = await alarm.pending();
+      return at === null ? null : new Date(at).toISOString();
+    },
+    cancelPendingWakeAlarm: () => alarm.cancel(),
+
+    async startSoundscape(plan) {
+      if (!recording) throw new EngineError("ERR_NO_ACTIVE_SESSION");
+      await soundscape.start(plan);
+      if (!recording) soundscape.stop();
+    },
+    stopSoundscape: async () => soundscape.stop(),
+    getSoundscape: async () => soundscape.status(),
+
+    playHighlightAudio: (clipId) => clips.play(clipId),
+    stopHighlightAudio: async () => clips.stop(),
+    isHighlightAudioPlaying: async () => clips.isPlaying(),
+    async pruneHighlightAudio(sessionIds) {
+      const waiting = await journal.waiting();
+      await clips.prune([...sessionIds, ...waiting.map(({ id }) => id)]);
+    },
+
+    async deletePrivateSleepData() {
+      deletions += 1;
+      clips.stop();
+      await turn?.seize();
+      await abandon();
+      await alarm.cancel();
+      await journal.forgetAll();
+      await files.remove(await files.names());
+    },
+  };
+}

@@ -1,0 +1,104 @@
+import { EngineError } from "./engineError";
+import type { EnginePorts, Sound, Voice } from "./ports";
+
+const FILE = "alarm";
+/** The tone rises until here; what follows can go on for as long as it takes. */
+const LOOP_FROM_SECONDS = 17.7;
+const RINGS_SECONDS = 10 * 60;
+/** Nobody is there to end the night, so a minute has to do. */
+const RINGS_ALONE_SECONDS = 60;
+/** A computer that slept through the night doesn't ring at noon. */
+const LATEST_MS = 30 * 60_000;
+/** An app that notices the time so late was asleep itself, and somebody has just opened it. */
+const OPENED_LATE_MS = 5_000;
+
+type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell">;
+
+/** Rings at the set time, also after the app was started anew; `recording` tells whether a night is recorded. */
+export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, recording: () => boolean) {
+  let at: number | null = null;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let sound: Promise<Sound | null> | null = null;
+  let ringing: Voice | null = null;
+  let silenced = 0;
+  let restored: Promise<void> | null = null;
+
+  function arm(time: number): void {
+    at = time;
+    timer = setTimeout(tick, time - Date.now());
+    // By the morning the network may be gone.
+    if (!bell?.suffices) sound = alarmSound().then(speaker.load).catch(() => null);
+  }
+
+  function disarm(): void {
+    at = null;
+    silenced += 1;
+    clearTimeout(timer);
+    ringing?.stop();
+    ringing = null;
+  }
+
+  async function ring(): Promise<void> {
+    const turn = silenced;
+    const tone = await sound;
+    await speaker.wake();
+    if (!tone || turn !== silenced) return;
+    const now = speaker.now();
+    ringing = tone.voice({ loopFrom: LOOP_FROM_SECONDS });
+    ringing.start(now);
+    ringing.stop(now + (recording() ? RINGS_SECONDS : RINGS_ALONE_SECONDS));
+  }
+
+  /** Timers of a hidden page come late, so the engine asks with each second of sound, too. */
+  function tick(): void {
+    if (at === null || Date.now() < at) return;
+    const lateMs = Date.now() - at;
+    disarm();
+    files.remove([FILE]).catch(() => undefined);
+    if (bell && !recording()) {
+      if (lateMs > OPENED_LATE_MS) bell.clear().catch(() => undefined);
+      return;
+    }
+    if (bell?.suffices || lateMs > LATEST_MS) return;
+    bell?.clear().catch(() => undefined);
+    ring().catch(() => undefined);
+  }
+
+  async function restore(): Promise<void> {
+    const saved = Number(await files.text(FILE).catch(() => null));
+    if (saved > Date.now()) arm(saved);
+    // It rang while the app was away, and whoever opens the app now is up.
+    else if (saved) await clear();
+  }
+
+  async function clear(): Promise<void> {
+    disarm();
+    await Promise.allSettled([bell?.clear(), files.remove([FILE])]);
+  }
+
+  const ready = () => (restored ??= restore());
+
+  return {
+    ready,
+    tick,
+    async pending(): Promise<number | null> {
+      await ready();
+      tick();
+      return at;
+    },
+    /** Takes the place of an earlier alarm; null leaves none. */
+    async set(time: number | null): Promise<void> {
+      await ready();
+      if (time === null) return clear();
+      if (!(time > Date.now())) throw new EngineError("ERR_WAKE_ALARM_FAILED");
+      await bell?.set(time);
+      disarm();
+      arm(time);
+      await files.write(FILE, String(time)).catch(() => undefined);
+    },
+    async cancel(): Promise<void> {
+      await ready();
+      await clear();
+    },
+  };
+}

@@ -1,0 +1,22 @@
+import { Asset } from "expo-asset";
+import { randomUUID } from "expo-crypto";
+
+import { createSleepEngine } from "@/lib/engine/sleepEngine";
+
+import type { SleepEngine } from "./types";
+import { speaker } from "./web/audio";
+import { files } from "./web/files";
+import { listen } from "./web/listening";
+import { turn } from "./web/turn";
+
+export const sleepEngine: SleepEngine | null = {
+  ...createSleepEngine({
+    listen,
+    files,
+    speaker,
+    turn,
+    newId: randomUUID,
+    alarmSound: async () => Asset.fromModule(require("@/assets/sounds/alarm.wav")).uri,
+  }),
+  alarmNeedsOpenPage: true,
+};
