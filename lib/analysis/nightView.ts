@@ -1,0 +1,151 @@
+import type { SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
+
+const MINUTE = 60_000;
+
+/** The sleep that every night is measured against. */
+export const GOAL_MS = 8 * 60 * MINUTE;
+/** With less sleep a night has no score and tells nothing about other nights. */
+export const SHORT_NIGHT_MS = 3 * 60 * MINUTE;
+/** How many nights trends, averages and comparisons look at. */
+export const TREND_NIGHTS = 7;
+
+const MAIN_KINDS = ["snore", "movement", "talk", "cough"] as const;
+type MainKind = (typeof MAIN_KINDS)[number];
+
+export type NightView = {
+  short: boolean;
+  /** Null for a short night. */
+  score: number | null;
+  sleepMs: number;
+  inBedMs: number;
+  /** At most 100. */
+  goalPercent: number;
+  goalGapMin: number;
+  latencyMin: number | null;
+  efficiency: number | null;
+  quiet: number | null;
+  counts: Record<MainKind, number>;
+  /** Earliest first. */
+  events: SleepEvent[];
+  /** The longest snore. */
+  loudest: SleepEvent | null;
+};
+
+export type ScoreTrend = { endedAt: string; score: number }[];
+
+/** A night whose time asleep isn't known counts as slept through. */
+function sleepTimeMs({ sleepMs, durationMs }: SleepSummary): number {
+  return Math.max(0, sleepMs ?? durationMs);
+}
+
+export function isShortNight(night: SleepSummary): boolean {
+  return sleepTimeMs(night) < SHORT_NIGHT_MS;
+}
+
+/** The score of a night long enough to have one. */
+export function wholeNightScore(night: SleepSummary): number | null {
+  return !isShortNight(night) && typeof night.score === "number" ? night.score : null;
+}
+
+/** From going to bed to falling asleep; null when either isn't known. */
+export function latencyMs({ startedAt, asleepAt }: SleepSummary): number | null {
+  const latency = Date.parse(asleepAt ?? "") - Date.parse(startedAt);
+  return latency >= 0 ? latency : null;
+}
+
+/** The record's own count, or else how many of its events are of the kind. */
+export function countOf(night: SleepSummary, kind: SleepEventKind): number {
+  return night.eventCounts?.[kind] ?? (night.events ?? []).filter((event) => event.kind === kind).length;
+}
+
+export function snoreTimeMs({ snoreMs, events }: SleepSummary): number {
+  if (typeof snoreMs === "number") return snoreMs;
+  return (events ?? []).reduce((sum, event) => sum + (event.kind === "snore" ? event.durationMs : 0), 0);
+}
+
+function sortedEvents(events: readonly SleepEvent[]): SleepEvent[] {
+  return events
+    .map((event) => ({ event, at: Date.parse(event.startedAt) }))
+    .sort((a, b) => a.at - b.at)
+    .map(({ event }) => event);
+}
+
+export function nightView(night: SleepSummary): NightView {
+  const inBedMs = Math.max(0, night.durationMs);
+  const sleepMs = sleepTimeMs(night);
+  const short = isShortNight(night);
+  const latency = latencyMs(night);
+  const events = sortedEvents(night.events ?? []);
+  const loudest = events.reduce<SleepEvent | null>(
+    (longest, event) =>
+      event.kind === "snore" && event.durationMs > (longest?.durationMs ?? -1) ? event : longest,
+    null,
+  );
+  return {
+    short,
+    score: wholeNightScore(night),
+    sleepMs,
+    inBedMs,
+    goalPercent: Math.min(100, Math.round((sleepMs / GOAL_MS) * 100)),
+    goalGapMin: Math.max(0, Math.round((GOAL_MS - sleepMs) / MINUTE)),
+    latencyMin: latency === null ? null : Math.round(latency / MINUTE),
+    efficiency: inBedMs > 0 && !short ? Math.round((sleepMs / inBedMs) * 100) : null,
+    quiet: typeof night.quietRatio === "number" ? Math.round(night.quietRatio * 100) : null,
+    counts: {
+      snore: countOf(night, "snore"),
+      movement: countOf(night, "movement"),
+      talk: countOf(night, "talk"),
+      cough: countOf(night, "cough"),
+    },
+    events,
+    loudest,
+  };
+}
+
+/** The two versions of the score measure differently, so no average, best or difference mixes them. */
+export function sameScoreVersion(night: SleepSummary): (other: SleepSummary) => boolean {
+  return (other) => (other.scoreVersion === 2) === (night.scoreVersion === 2);
+}
+
+function othersThan(night: SleepSummary, nights: readonly SleepSummary[]): SleepSummary[] {
+  return nights.filter(({ sessionId }) => sessionId !== night.sessionId);
+}
+
+/** The nights that were over at an instant, newest first. */
+function endedBy(instant: number, nights: readonly SleepSummary[]): SleepSummary[] {
+  return nights
+    .map((night) => ({ night, end: Date.parse(night.endedAt) }))
+    .filter(({ end }) => end <= instant)
+    .sort((a, b) => b.end - a.end)
+    .map(({ night }) => night);
+}
+
+/** The other nights that were over before this one was, newest first. */
+export function earlierNights(night: SleepSummary, nights: readonly SleepSummary[]): SleepSummary[] {
+  return endedBy(Date.parse(night.endedAt) - 1, othersThan(night, nights));
+}
+
+/** The last scores up to this night's, oldest first, of both score versions. */
+export function scoreTrend(night: SleepSummary, nights: readonly SleepSummary[]): ScoreTrend {
+  return endedBy(Date.parse(night.endedAt), [night, ...othersThan(night, nights)])
+    .flatMap((other) => {
+      const score = wholeNightScore(other);
+      return score === null ? [] : [{ endedAt: other.endedAt, score }];
+    })
+    .slice(0, TREND_NIGHTS)
+    .reverse();
+}
+
+/** Where in the night an instant lies: 0 at its start, 1 at its end. */
+export function stripPosition(night: SleepSummary, at: string): number {
+  const start = Date.parse(night.startedAt);
+  const position = (Date.parse(at) - start) / (Date.parse(night.endedAt) - start);
+  return Date.parse(night.endedAt) > start && !Number.isNaN(position) ? Math.min(1, Math.max(0, position)) : 0;
+}
+
+/** Instants spread evenly over the night, its start and its end included. */
+export function stripTicks(night: SleepSummary, count = 5): number[] {
+  const start = Date.parse(night.startedAt);
+  const length = Date.parse(night.endedAt) - start;
+  return length > 0 ? Array.from({ length: count }, (_, place) => start + (length * place) / (count - 1)) : [];
+}
