@@ -1,55 +1,7 @@
-import type { Page } from "@playwright/test";
-
-import type { StandInServer } from "../server/http";
 import { expect, test } from "./harness";
+import { button, calls, login, NIGHT, openApp, pick, signIn, signOut } from "./steps";
 
 test.use({ seed: "twoPeople" });
-
-const NIGHT = {
-  sessionId: "night-1",
-  startedAt: "2026-03-01T22:00:00.000Z",
-  endedAt: "2026-03-02T06:00:00.000Z",
-  durationMs: 28_800_000,
-  sleepMs: 27_000_000,
-  captureMode: "microphone",
-  eventCounts: { snore: 3, cough: 0, talk: 0, movement: 0, noise: 0, breath_irregular: 0 },
-  events: [],
-  recovered: false,
-  score: 80,
-  explanation: "",
-};
-
-/** Somebody who has been through the first evening. */
-async function openApp(page: Page, path = "/", stored: Record<string, string> = {}) {
-  const known = { "zevivu.launch.seen.v1": "done", "zevivu.buddy": "rudu", ...stored };
-  await page.goto("/favicon.ico");
-  await page.evaluate((entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)), known);
-  await page.goto(path);
-}
-
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const login = (page: Page) => button(page, "Continue with Google");
-
-/** Presses what opens the provider's window, and picks somebody there. */
-async function pick(page: Page, press: string, person: string) {
-  const opened = page.waitForEvent("popup");
-  await button(page, press).click();
-  await (await opened).getByRole("link", { name: person }).click();
-}
-
-async function signIn(page: Page, person: string) {
-  await pick(page, "Continue with Google", person);
-  await expect(login(page)).toBeHidden();
-}
-
-async function signOut(page: Page) {
-  await page.goto("/account");
-  await button(page, "Sign out").click();
-  await expect(login(page)).toBeVisible();
-}
-
-const calls = (server: StandInServer, method: string, path: string) =>
-  server.log.filter((call) => call.method === method && call.path.startsWith(path));
 
 test("a sign-in lasts over a restart, shows in every tab, and ends in all of them", async ({ page, context }) => {
   await openApp(page);
@@ -170,11 +122,13 @@ async function askToDelete(page: Page, choice: string) {
   await page.getByRole("dialog").getByRole("button", { name: choice }).click();
 }
 
-test("a deletion can be taken back until its day comes", async ({ page }) => {
+test("a deletion ends in every tab, and can be taken back until its day comes", async ({ page, context }) => {
   await openApp(page);
   await signIn(page, "Mina");
+  const second = await context.newPage();
+  await second.goto("/account");
   await askToDelete(page, "Delete after 7 days");
-  await expect(page.getByText("Deletion request accepted")).toBeVisible();
+  for (const tab of [page, second]) await expect(tab.getByText("Deletion request accepted")).toBeVisible();
 
   await button(page, "Manage account deletion").click();
   await expect(page.getByText("Status: Awaiting permanent cleanup.")).toBeVisible();

@@ -3,8 +3,8 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ja: Translation<typeof en> = {
-  loginTitle: "よりよい眠りへの第一歩を",
-  loginSubtitle: "眠りを記録して、自分の就寝リズムを見つけよう。",
+  loginTitle: "いい眠りを、今夜から",
+  loginSubtitle: "眠りを記録して、就寝リズムを見つけよう。",
   lgxPrivacy: "音声はスマートフォンの外に出ません。",
   language: "言語",
   continueWithGoogle: "Googleで続ける",
