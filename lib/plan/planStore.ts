@@ -1,0 +1,35 @@
+import { createRecordStore } from "@/lib/store/recordStore";
+
+import type { BedtimePlan } from "./bedtimePlan";
+import { parsePlan } from "./storedPlan";
+
+export const BEDTIME_PLAN_KEY = "zevivu.bedtime.plan.v1";
+
+/** Nothing usable stored is no plan, which is a value of its own: the next save may take its place. */
+export type SavedPlan = { plan: BedtimePlan | null };
+
+export const planStore = createRecordStore<SavedPlan>({
+  key: BEDTIME_PLAN_KEY,
+  parse: (text) => ({ plan: parsePlan(text) }),
+  empty: { plan: null },
+  stringify: ({ plan }) => JSON.stringify(plan),
+});
+
+const listeners = new Set<() => void>();
+
+export async function loadPlan(identity: string): Promise<BedtimePlan | null> {
+  return (await planStore.load(identity)).plan;
+}
+
+export async function savePlan(identity: string, plan: BedtimePlan): Promise<void> {
+  await planStore.update(identity, () => ({ plan }));
+  listeners.forEach((listener) => listener());
+}
+
+/** Tells of every stored plan, whoever it belongs to; the result ends that. */
+export function subscribePlanChanges(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}

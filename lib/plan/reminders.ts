@@ -1,0 +1,150 @@
+import type { TranslationKey } from "@/i18n/translate";
+import { startOfLocalDay } from "@/lib/app/localDay";
+import { dayStamp } from "@/lib/habits/habits";
+import type { SleepSummary } from "@/lib/night/types";
+
+import { type BedtimeMessage, bedtimeMessageForDate } from "./bedtimeMessages";
+import type { PlanItem } from "./bedtimePlan";
+
+/** The identifier of every bedtime notification begins so. */
+export const BEDTIME_REMINDER_PREFIX = "zevivu.bedtime.";
+/** How long before bedtime the one daily reminder comes. */
+export const BEDTIME_LEAD_MINUTES = 30;
+/** Until the user's own length is known. */
+export const SUGGESTED_SLEEP_MINUTES = 480;
+/** Step reminders are planned for today and this many days more. */
+export const STEP_HORIZON_DAYS = 3;
+
+const DAILY_HORIZON_DAYS = 7;
+const MINUTE = 60_000;
+const DAY_MINUTES = 1440;
+
+const LEARNING = { score: 80, nights: 3, days: 21, step: 15, least: 420, most: 540 };
+
+export type ReminderStep = PlanItem & { titleKey?: TranslationKey };
+
+/** When the reminder of each occasion was last due, in epoch milliseconds. */
+export type BedtimeScheduleState = { requests: Record<string, number>; quietUntil: number };
+
+type PlannedReminder = { identifier: string; date: Date };
+
+export type StepReminder = PlannedReminder & {
+  slot: string;
+  step: ReminderStep;
+  /** From 1; 0 for lights out, which isn't counted among the steps. */
+  index: number;
+  total: number;
+  bedtime: Date;
+};
+
+export type DailyReminder = PlannedReminder & { reminder: BedtimeMessage };
+
+const NOTHING_REQUESTED: BedtimeScheduleState = { requests: {}, quietUntil: 0 };
+
+const wrapDay = (minutes: number) => ((minutes % DAY_MINUTES) + DAY_MINUTES) % DAY_MINUTES;
+
+/** How long the user lies in bed on nights that did them good. */
+export function personalSleepMinutes(
+  nights: readonly Pick<SleepSummary, "endedAt" | "durationMs" | "score">[],
+  now: number,
+): { minutes: number; learned: boolean } {
+  const since = now - LEARNING.days * DAY_MINUTES * MINUTE;
+  const lengths = nights
+    .filter(({ score, endedAt, durationMs }) => {
+      return score >= LEARNING.score && Date.parse(endedAt) >= since && durationMs > 0;
+    })
+    .map(({ durationMs }) => durationMs / MINUTE)
+    .sort((a, b) => a - b);
+  if (lengths.length < LEARNING.nights) return { minutes: SUGGESTED_SLEEP_MINUTES, learned: false };
+  const middle = (lengths.length - 1) / 2;
+  const median = (lengths[Math.floor(middle)]! + lengths[Math.ceil(middle)]!) / 2;
+  const rounded = Math.round(median / LEARNING.step) * LEARNING.step;
+  return { minutes: Math.min(LEARNING.most, Math.max(LEARNING.least, rounded)), learned: true };
+}
+
+export function suggestedWakeMinutes(bedtimeMinutes: number, sleepMinutes = SUGGESTED_SLEEP_MINUTES): number {
+  return wrapDay(bedtimeMinutes + sleepMinutes);
+}
+
+/** The minute of the day when an evening's first reminder comes, and how long before bedtime that is. */
+export function firstReminderMinutes(
+  bedtimeMinutes: number,
+  steps?: readonly Pick<PlanItem, "offset">[] | null,
+): { minutes: number; lead: number } {
+  const lead = steps?.length
+    ? Math.max(0, ...steps.map(({ offset }) => -offset))
+    : BEDTIME_LEAD_MINUTES;
+  return { minutes: wrapDay(bedtimeMinutes - lead), lead };
+}
+
+function isMinuteOfDay(value: number | null): value is number {
+  return value !== null && Number.isInteger(value) && value >= 0 && value < DAY_MINUTES;
+}
+
+function bedtimeOn(now: Date, days: number, bedtimeMinutes: number): Date {
+  const bedtime = startOfLocalDay(now, days);
+  bedtime.setHours(Math.floor(bedtimeMinutes / 60), bedtimeMinutes % 60);
+  return bedtime;
+}
+
+const minutesFrom = (date: Date, minutes: number) => new Date(date.getTime() + minutes * MINUTE);
+
+/** A reminder that was due once isn't due again when the bedtime moves later. */
+function isDue(date: Date, slot: string, now: Date, { requests }: BedtimeScheduleState): boolean {
+  const requested = requests[slot];
+  return date > now && (requested === undefined || requested > now.getTime());
+}
+
+/** The reminders of the plan's steps for the coming evenings; none while a night is recorded. */
+export function planStepReminders(
+  now: Date,
+  recording: boolean,
+  bedtimeMinutes: number | null,
+  steps: readonly ReminderStep[],
+  state = NOTHING_REQUESTED,
+): StepReminder[] {
+  if (recording || !isMinuteOfDay(bedtimeMinutes)) return [];
+  const evening = steps
+    .filter(({ offset }) => Number.isFinite(offset) && offset <= 0)
+    .sort((a, b) => a.offset - b.offset);
+  const counted = evening.filter(({ id }) => id !== "ready");
+
+  return Array.from({ length: STEP_HORIZON_DAYS + 1 }, (_, days) => bedtimeOn(now, days, bedtimeMinutes)).flatMap(
+    (bedtime) =>
+      evening
+        .map((step) => {
+          const slot = `step.${dayStamp(bedtime)}.${step.id}`;
+          return {
+            identifier: BEDTIME_REMINDER_PREFIX + slot,
+            slot,
+            date: minutesFrom(bedtime, step.offset),
+            step,
+            index: counted.indexOf(step) + 1,
+            total: counted.length,
+            bedtime,
+          };
+        })
+        .filter(({ date, slot }) => isDue(date, slot, now, state)),
+  );
+}
+
+/** Without a plan: one reminder an evening for a week, each with another message. */
+export function planBedtimeReminders(
+  now: Date,
+  recording: boolean,
+  bedtimeMinutes: number | null,
+  state = NOTHING_REQUESTED,
+): DailyReminder[] {
+  if (recording || !isMinuteOfDay(bedtimeMinutes)) return [];
+  const end = startOfLocalDay(now, DAILY_HORIZON_DAYS);
+  // The last day counts only for a bedtime soon after midnight: its reminder falls on the evening before.
+  return Array.from({ length: DAILY_HORIZON_DAYS + 1 }, (_, days) =>
+    minutesFrom(bedtimeOn(now, days, bedtimeMinutes), -BEDTIME_LEAD_MINUTES),
+  )
+    .filter((date) => date < end && isDue(date, dayStamp(date), now, state))
+    .map((date) => ({
+      identifier: `${BEDTIME_REMINDER_PREFIX}daily.${dayStamp(date)}`,
+      date,
+      reminder: bedtimeMessageForDate(date),
+    }));
+}
