@@ -1,3 +1,5 @@
+import type { Page } from "@playwright/test";
+
 import { expect, test } from "./harness";
 import { button, calls, login, NIGHT, openApp, pick, signIn, signOut } from "./steps";
 

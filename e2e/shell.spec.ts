@@ -1,0 +1,61 @@
+import type { Page } from "@playwright/test";
+
+import { expect, test } from "./harness";
+import { button, calls, login, NIGHT, openApp, signIn } from "./steps";
+
+test.use({ seed: "twoPeople" });
+
+/** Leaves the app for another window and comes back to it. */
+async function leaveAndReturn(page: Page) {
+  for (const state of ["hidden", "visible"]) {
+    await page.evaluate((visibility) => {
+      Object.defineProperty(document, "visibilityState", { value: visibility, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, state);
+  }
+}
+
+test("a friend's link leads through the sign-in to the invite, and its code goes along", async ({ page, server }) => {
+  await openApp(page, "/i/ABCD2345");
+  await signIn(page, "Mina");
+  await expect(page).toHaveURL(/\/invite$/);
+  expect(calls(server, "POST", "/auth/google/start")[0]?.body).toMatchObject({ inviteCode: "ABCD2345" });
+});
+
+test("what waits on the phone goes up after a sign-in, the profile first, also past a failing server", async ({
+  page,
+  server,
+}) => {
+  server.fail({ method: "PUT", path: "/nights", status: 500, times: 1 });
+  await openApp(page, "/", { "zevivu.nights.v1": JSON.stringify([NIGHT]) });
+  await signIn(page, "Mina");
+  await expect.poll(() => calls(server, "PUT", "/nights").map(({ status }) => status)).toEqual([500, 200]);
+  const uploads = server.log.filter(({ method }) => method === "PATCH" || method === "PUT");
+  expect(uploads.map(({ path }) => path)).toEqual(["/me", "/nights", "/me", "/nights"]);
+  const mina = [...server.world.accounts.values()].find(({ displayName }) => displayName === "Mina");
+  expect([...(mina?.nights.keys() ?? [])]).toEqual([NIGHT.sessionId]);
+});
+
+test("a version that the server no longer takes is covered until it does again", async ({ page, server }) => {
+  await openApp(page);
+  await expect(login(page)).toBeVisible();
+  server.world.minimumVersion = "99.0.0";
+  await leaveAndReturn(page);
+  await expect(button(page, "Update now")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await expect(button(page, "Update now")).toBeVisible();
+  server.world.minimumVersion = "1.0.0";
+  await leaveAndReturn(page);
+  await expect(button(page, "Update now")).toBeHidden();
+});
+
+test("a feature that the server switches off closes its screens", async ({ page, server }) => {
+  await openApp(page);
+  await button(page, "Continue as guest").click();
+  await page.waitForURL("/");
+  await page.goto("/dorm/create");
+  await expect(page.getByText("Dorms")).toBeVisible();
+  server.world.features = { dorms: false };
+  await leaveAndReturn(page);
+  await expect(page).not.toHaveURL(/dorm/);
+});
