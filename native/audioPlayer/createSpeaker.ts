@@ -5,6 +5,7 @@ export const SOUND_RATE = 22_050;
 
 /** An output that nobody has used for this long rests, which saves the battery. */
 const REST_AFTER_MS = 2_000;
+const WAKE_MS = 3_000;
 
 type AudioNodeOf<Node> = { connect(to: Node): unknown; disconnect(): void };
 
@@ -64,7 +65,12 @@ export function createSpeaker<
     now: () => context().currentTime,
     async wake() {
       restSoon();
-      if (context().state !== "running") await context().resume();
+      const output = context();
+      const awake = () => output.state === "running";
+      if (awake()) return;
+      // A page that nobody has touched yet may not play; the browser then just never answers.
+      await Promise.race([output.resume(), new Promise((resolve) => setTimeout(resolve, WAKE_MS))]);
+      if (!awake()) throw new Error("This device doesn't let the app play yet.");
     },
     async load(from) {
       const buffer = await decode(context(), from);
