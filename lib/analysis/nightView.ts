@@ -34,7 +34,7 @@ export type NightView = {
 export type ScoreTrend = { endedAt: string; score: number }[];
 
 /** A night whose time asleep isn't known counts as slept through. */
-function sleepTimeMs({ sleepMs, durationMs }: SleepSummary): number {
+export function sleepTimeMs({ sleepMs, durationMs }: SleepSummary): number {
   return Math.max(0, sleepMs ?? durationMs);
 }
 
@@ -51,6 +51,17 @@ export function wholeNightScore(night: SleepSummary): number | null {
 export function latencyMs({ startedAt, asleepAt }: SleepSummary): number | null {
   const latency = Date.parse(asleepAt ?? "") - Date.parse(startedAt);
   return latency >= 0 ? latency : null;
+}
+
+export function latencyMinutes(night: SleepSummary): number | null {
+  const latency = latencyMs(night);
+  return latency === null ? null : Math.round(latency / MINUTE);
+}
+
+/** How much of the time in bed was sleep, in percent; null for a short night. */
+export function efficiencyPercent(night: SleepSummary): number | null {
+  if (!(night.durationMs > 0) || isShortNight(night)) return null;
+  return Math.round((sleepTimeMs(night) / night.durationMs) * 100);
 }
 
 /** The record's own count, or else how many of its events are of the kind. */
@@ -71,10 +82,7 @@ function sortedEvents(events: readonly SleepEvent[]): SleepEvent[] {
 }
 
 export function nightView(night: SleepSummary): NightView {
-  const inBedMs = Math.max(0, night.durationMs);
   const sleepMs = sleepTimeMs(night);
-  const short = isShortNight(night);
-  const latency = latencyMs(night);
   const events = sortedEvents(night.events ?? []);
   const loudest = events.reduce<SleepEvent | null>(
     (longest, event) =>
@@ -82,14 +90,14 @@ export function nightView(night: SleepSummary): NightView {
     null,
   );
   return {
-    short,
+    short: isShortNight(night),
     score: wholeNightScore(night),
     sleepMs,
-    inBedMs,
+    inBedMs: Math.max(0, night.durationMs),
     goalPercent: Math.min(100, Math.round((sleepMs / GOAL_MS) * 100)),
     goalGapMin: Math.max(0, Math.round((GOAL_MS - sleepMs) / MINUTE)),
-    latencyMin: latency === null ? null : Math.round(latency / MINUTE),
-    efficiency: inBedMs > 0 && !short ? Math.round((sleepMs / inBedMs) * 100) : null,
+    latencyMin: latencyMinutes(night),
+    efficiency: efficiencyPercent(night),
     quiet: typeof night.quietRatio === "number" ? Math.round(night.quietRatio * 100) : null,
     counts: {
       snore: countOf(night, "snore"),

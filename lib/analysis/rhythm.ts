@@ -1,0 +1,98 @@
+import type { SleepSummary } from "@/lib/night/types";
+
+import { mean } from "./averages";
+import { latencyMs, TREND_NIGHTS } from "./nightView";
+import { previousNights } from "./recentNights";
+
+const MINUTE = 60_000;
+const DAY_MIN = 1_440;
+/** 18:00. Counted from there, no usual night wraps at midnight. */
+const EVENING_ORIGIN = 1_080;
+
+/** Bedtimes no further apart are steady. */
+export const STEADY_SPREAD_MIN = 60;
+export const MIN_RHYTHM_NIGHTS = 3;
+
+/** One night on the clocks, in minutes since 18:00; `end` doesn't wrap. */
+export type SleepWindow = {
+  sessionId: string;
+  endedAt: string;
+  start: number;
+  end: number;
+  asleep: number | null;
+  current: boolean;
+};
+
+export type Rhythm = {
+  nights: number;
+  bedSpreadMin: number;
+  wakeSpreadMin: number;
+  /** Later than usual when positive. */
+  bedDeltaMin: number;
+  wakeDeltaMin: number;
+  steady: boolean;
+};
+
+/** A clock time as minutes since 18:00. */
+export function fromEvening(date: Date): number {
+  return (date.getHours() * 60 + date.getMinutes() - EVENING_ORIGIN + DAY_MIN) % DAY_MIN;
+}
+
+/** Back to the minute of the clock's day. */
+export function eveningToClock(minutes: number): number {
+  return (((minutes + EVENING_ORIGIN) % DAY_MIN) + DAY_MIN) % DAY_MIN;
+}
+
+function windowOf(night: SleepSummary, current: boolean): SleepWindow | null {
+  const start = fromEvening(new Date(night.startedAt));
+  if (Number.isNaN(start)) return null;
+  const latency = latencyMs(night);
+  return {
+    sessionId: night.sessionId,
+    endedAt: night.endedAt,
+    start,
+    end: start + Math.max(0, Math.round(night.durationMs / MINUTE)),
+    asleep: latency === null ? null : start + Math.round(latency / MINUTE),
+    current,
+  };
+}
+
+/** When the last whole nights and this one lay, oldest first. */
+export function sleepWindows(
+  night: SleepSummary,
+  nights: readonly SleepSummary[],
+  count = TREND_NIGHTS,
+): SleepWindow[] {
+  return [night, ...previousNights(night, nights, count - 1)]
+    .reverse()
+    .flatMap((one) => windowOf(one, one.sessionId === night.sessionId) ?? []);
+}
+
+/** The whole hours that a chart of the windows spans. */
+export function windowAxis(windows: readonly SleepWindow[]): { from: number; to: number } | null {
+  if (windows.length === 0) return null;
+  const from = Math.floor(Math.min(...windows.map(({ start }) => start)) / 60) * 60;
+  const to = Math.ceil(Math.max(...windows.map(({ end }) => end)) / 60) * 60;
+  return { from, to: Math.max(from + 60, to) };
+}
+
+export function rhythm(windows: readonly SleepWindow[]): Rhythm | null {
+  const current = windows.find((window) => window.current);
+  if (!current || windows.length < MIN_RHYTHM_NIGHTS) return null;
+  const others = windows.filter((window) => window !== current);
+  const spread = (side: "start" | "end") => {
+    const times = windows.map((window) => window[side]);
+    return Math.max(...times) - Math.min(...times);
+  };
+  const delta = (side: "start" | "end") =>
+    Math.round(current[side] - (mean(others.map((window) => window[side])) ?? current[side]));
+  const bedSpreadMin = spread("start");
+  return {
+    nights: windows.length,
+    bedSpreadMin,
+    wakeSpreadMin: spread("end"),
+    bedDeltaMin: delta("start"),
+    wakeDeltaMin: delta("end"),
+    steady: bedSpreadMin <= STEADY_SPREAD_MIN,
+  };
+}

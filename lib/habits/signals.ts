@@ -1,0 +1,92 @@
+import { fromEvening } from "@/lib/analysis/rhythm";
+import type { DayKey } from "@/lib/challenge/dayKeys";
+import type { SleepSummary } from "@/lib/night/types";
+
+import { addDays, type HabitDay, type Habits } from "./habits";
+import type { QuestionId } from "./questions";
+
+const ENOUGH_SLEEP_MS = 6.5 * 3_600_000;
+const SNORES = 3;
+const BEDTIME_NIGHTS = 5;
+const DRIFT_MIN = 60;
+
+/** What the last days and nights say about the user's habits. */
+export type HabitSignals = {
+  screen: boolean;
+  caffeine: boolean;
+  alcohol: boolean;
+  tired: boolean;
+  snore: boolean;
+  irregular: boolean;
+};
+
+export type HomeTip =
+  | { id: "caffeine" | "screen" | "alcohol"; basis: "answers" }
+  | { id: "short" | "snore" | "steady"; basis: "nights" }
+  | { id: "tired"; basis: "checkin" }
+  | { id: "daylight"; basis: "general" };
+
+export type Knowledge = { level: number; next: "night" | "checkin" | "answer" | "nights" | "done" };
+
+/** What each source adds to the level at most. */
+export const KNOWLEDGE_CAPS = { nights: 4, checkins: 3, answers: 3 } as const;
+
+/** On the day or on one of the two before. */
+function saidYesLately(log: Habits, id: QuestionId, day: DayKey): boolean {
+  return [0, -1, -2].some((back) => log.days[addDays(day, back)]?.answers?.[id] === "yes");
+}
+
+function bedtimesDrift(nights: readonly SleepSummary[]): boolean {
+  const bedtimes = nights
+    .slice(0, BEDTIME_NIGHTS)
+    .map(({ startedAt }) => fromEvening(new Date(startedAt)))
+    .filter((bedtime) => !Number.isNaN(bedtime));
+  return bedtimes.length >= 3 && Math.max(...bedtimes) - Math.min(...bedtimes) > DRIFT_MIN;
+}
+
+function feltTired(day: HabitDay | undefined): boolean {
+  return day?.energy === "low" || (day?.rating ?? 5) <= 2;
+}
+
+/** `nights` stand newest first, here and below. */
+export function habitSignals(log: Habits, nights: readonly SleepSummary[], day: DayKey): HabitSignals {
+  return {
+    screen: saidYesLately(log, "screen", day),
+    caffeine: saidYesLately(log, "caffeine", day),
+    alcohol: saidYesLately(log, "alcohol", day),
+    tired: feltTired(log.days[day]),
+    snore: (nights[0]?.eventCounts.snore ?? 0) >= SNORES,
+    irregular: bedtimesDrift(nights),
+  };
+}
+
+/** The one thing worth saying today. */
+export function tipFor(log: Habits, nights: readonly SleepSummary[], day: DayKey): HomeTip {
+  const signals = habitSignals(log, nights, day);
+  const slept = nights[0] ? (nights[0].sleepMs ?? nights[0].durationMs) : 0;
+  if (signals.caffeine) return { id: "caffeine", basis: "answers" };
+  if (signals.screen) return { id: "screen", basis: "answers" };
+  if (signals.alcohol) return { id: "alcohol", basis: "answers" };
+  if (slept > 0 && slept < ENOUGH_SLEEP_MS) return { id: "short", basis: "nights" };
+  if (signals.snore) return { id: "snore", basis: "nights" };
+  if (signals.irregular) return { id: "steady", basis: "nights" };
+  return signals.tired ? { id: "tired", basis: "checkin" } : { id: "daylight", basis: "general" };
+}
+
+/** How well the app knows the user, from 0 to 10, and what would tell it more. */
+export function knowledge(log: Habits, nights: readonly SleepSummary[]): Knowledge {
+  const days = Object.values(log.days);
+  const rated = days.filter(({ rating }) => rating).length;
+  const answers = days.reduce((sum, day) => sum + Object.keys(day.answers ?? {}).length, 0);
+  const caps = KNOWLEDGE_CAPS;
+  const level =
+    Math.min(caps.nights, nights.length) + Math.min(caps.checkins, rated) + Math.min(caps.answers, answers);
+  if (nights.length === 0) return { level, next: "night" };
+  if (rated < caps.checkins) return { level, next: "checkin" };
+  if (answers < caps.answers) return { level, next: "answer" };
+  return { level, next: nights.length < caps.nights ? "nights" : "done" };
+}
+
+export function knowledgeLevel(log: Habits, nights: readonly SleepSummary[]): number {
+  return knowledge(log, nights).level;
+}

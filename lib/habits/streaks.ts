@@ -1,0 +1,81 @@
+import type { DayKey } from "@/lib/challenge/dayKeys";
+import { nightBelongsToEvening, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
+import type { SleepSummary } from "@/lib/night/types";
+
+import { addDays, dayStamp, type HabitDay, type Habits } from "./habits";
+
+const WEEK = 7;
+
+export type WeekDot = { stamp: DayKey; active: boolean; today: boolean; future: boolean };
+
+function daysOfNights(nights: readonly SleepSummary[]): DayKey[] {
+  return nights.map(({ endedAt }) => dayStamp(endedAt)).filter(Boolean);
+}
+
+function saidSomething({ rating, energy, ticks = [], answers = {} }: HabitDay): boolean {
+  return Boolean(rating || energy || ticks.length || Object.keys(answers).length);
+}
+
+function daysWith(log: Habits, test: (day: HabitDay) => boolean): DayKey[] {
+  return Object.keys(log.days).filter((day) => test(log.days[day] ?? {}));
+}
+
+/** The days on which the user told the app something or got up from a recorded night. */
+export function activeDays(log: Habits, nights: readonly SleepSummary[]): Set<DayKey> {
+  return new Set([...daysWith(log, saidSomething), ...daysOfNights(nights)]);
+}
+
+/** Days in a row up to today; a today that is still missing breaks nothing. */
+export function streakLength(days: ReadonlySet<DayKey>, today: DayKey): number {
+  const last = days.has(today) ? today : addDays(today, -1);
+  let length = 0;
+  while (days.has(addDays(last, -length))) length += 1;
+  return length;
+}
+
+export function checkInStreak(log: Habits, today: DayKey): number {
+  const checkedIn = daysWith(log, (day) => Boolean(day.checkedIn || (day.rating && day.energy)));
+  return streakLength(new Set(checkedIn), today);
+}
+
+export function sleepStreakLength(nights: readonly SleepSummary[], today: DayKey): number {
+  return streakLength(new Set(daysOfNights(nights)), today);
+}
+
+/** This week, from Monday to Sunday. */
+export function weekDots(active: ReadonlySet<DayKey>, today: DayKey): WeekDot[] {
+  // A day key alone reads as midnight in UTC.
+  const weekday = new Date(today).getUTCDay();
+  const monday = addDays(today, -((weekday + 6) % WEEK));
+  return Array.from({ length: WEEK }, (_, place) => {
+    const stamp = addDays(monday, place);
+    return { stamp, active: active.has(stamp), today: stamp === today, future: stamp > today };
+  });
+}
+
+export function nightsInLastWeek(nights: readonly SleepSummary[], today: DayKey): number {
+  const first = addDays(today, 1 - WEEK);
+  return daysOfNights(nights).filter((day) => day >= first && day <= today).length;
+}
+
+/** Every step of the bedtime plan was ticked on that evening. */
+export function planFinished(log: Habits, evening: DayKey, steps: readonly string[]): boolean {
+  const ticks = log.days[evening]?.ticks ?? [];
+  return steps.length > 0 && steps.every((step) => ticks.includes(step));
+}
+
+/** The last evenings, newest first, on which the finished plan was followed by a night. */
+export function planRewardEvenings(
+  log: Habits,
+  nights: readonly SleepSummary[],
+  steps: readonly string[],
+  now: Date | number,
+  timeZone?: string,
+): DayKey[] {
+  const today = dayStamp(now);
+  return Array.from({ length: QUEST_PLAN_CLAIM_DAYS }, (_, back) => addDays(today, -back)).filter(
+    (evening) =>
+      planFinished(log, evening, steps) &&
+      nights.some(({ startedAt }) => nightBelongsToEvening(startedAt, evening, timeZone)),
+  );
+}

@@ -1,0 +1,44 @@
+import { useCallback, useEffect, useMemo } from "react";
+
+import type { DayKey } from "@/lib/challenge/dayKeys";
+import { createRecordStore } from "@/lib/store/recordStore";
+import { useRecord } from "@/lib/store/useRecord";
+
+import { dayStamp, emptyHabits, type HabitDay, type Habits, HOME_HABITS_KEY, parseHabits, pruneHabits, updateDay } from "./habits";
+
+const RETRY_MS = 5_000;
+
+export const habitsStore = createRecordStore<Habits>({
+  key: HOME_HABITS_KEY,
+  parse: parseHabits,
+  empty: emptyHabits(),
+  stringify: (log) => JSON.stringify(pruneHabits(log, dayStamp(new Date()))),
+});
+
+/** The current user's check-in log, the same on every screen; null until it is read. */
+export function useHomeHabits() {
+  const { status, value, update: change, retry } = useRecord(habitsStore);
+
+  // Nobody asks for the log by hand, so a failed read is tried again until it works.
+  useEffect(() => {
+    if (status !== "failed") return undefined;
+    const timer = setInterval(retry, RETRY_MS);
+    return () => clearInterval(timer);
+  }, [status, retry]);
+
+  /** Tells whether the change was saved; one that wasn't is taken back. */
+  const updateLog = useCallback(
+    (edit: (log: Habits) => Habits) =>
+      change(edit).then(
+        () => true,
+        () => false,
+      ),
+    [change],
+  );
+  const update = useCallback(
+    (day: DayKey, edit: (entry: HabitDay) => HabitDay) => updateLog((log) => updateDay(log, day, edit)),
+    [updateLog],
+  );
+  const log = status === "ready" ? value : null;
+  return useMemo(() => ({ log, updateLog, update }), [log, updateLog, update]);
+}
