@@ -8,6 +8,7 @@ import { openStore } from "@/lib/updates/openStore";
 import { device } from "@/native/device";
 import { BuddyImage } from "@/ui/brand";
 import { Button } from "@/ui/button";
+import { MaxAppWidth } from "@/ui/theme";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -39,31 +40,27 @@ export function UpdateGate() {
   return (
     <Modal visible={outdated} animationType="fade" onRequestClose={() => undefined}>
       <View style={styles.page}>
-        <BuddyImage id="rudu" size={150} />
-        <Text style={[Type.heading, styles.title]} accessibilityRole="header">
-          {t("appUpdateTitle")}
-        </Text>
-        <Text style={[Type.body, styles.body]}>{t("appUpdateBody")}</Text>
-        <Button
-          label={t("appUpdateCta")}
-          surface="night"
-          style={styles.button}
-          onPress={() => void openStore().catch(() => undefined)}
-        />
+        <View style={styles.column}>
+          <BuddyImage id="rudu" size={150} />
+          <Text style={[Type.heading, styles.title]} accessibilityRole="header">
+            {t("appUpdateTitle")}
+          </Text>
+          <Text style={[Type.body, styles.body]}>{t("appUpdateBody")}</Text>
+          <Button
+            label={t("appUpdateCta")}
+            surface="night"
+            style={styles.button}
+            onPress={() => void openStore().catch(() => undefined)}
+          />
+        </View>
       </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 14,
-    paddingHorizontal: 28,
-    backgroundColor: NightColor.page,
-  },
+  page: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: NightColor.page },
+  column: { width: "100%", maxWidth: MaxAppWidth, alignItems: "center", gap: 14, paddingHorizontal: 28 },
   title: { color: NightColor.ink, textAlign: "center" },
   body: { color: NightColor.muted, textAlign: "center" },
   button: { alignSelf: "stretch", marginTop: 10 },
