@@ -5,6 +5,7 @@ module.exports = defineConfig([
   expo,
   { ignores: ["dist/**", ".expo/**", "coverage/**", "android/**", "ios/**"] },
   {
+    files: ["**/*.ts", "**/*.tsx"],
     rules: {
       "@typescript-eslint/no-explicit-any": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],

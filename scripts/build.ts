@@ -12,8 +12,14 @@ export function buildPhone(platform: "android" | "ios"): Promise<Finished> {
   return exportApp(platform, `dist/${platform}`);
 }
 
-function exportApp(platform: string, folder: string, settings: Record<string, string> = {}): Promise<Finished> {
+export function exportApp(
+  platform: string,
+  folder: string,
+  settings: Record<string, string> = {},
+  project = process.cwd(),
+): Promise<Finished> {
   return run("npx", ["expo", "export", "--platform", platform, "--output-dir", folder], {
+    cwd: project,
     env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1", ...settings },
   });
 }

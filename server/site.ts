@@ -21,7 +21,10 @@ export async function serveSite(root: string, pathname: string, response: http.S
   const file = wanted.startsWith(root) && path.extname(wanted) ? wanted : path.join(root, "index.html");
   try {
     const content = await readFile(file);
-    response.writeHead(200, { "Content-Type": TYPES[path.extname(file)] ?? "application/octet-stream" });
+    response.writeHead(200, {
+      "Content-Type": TYPES[path.extname(file)] ?? "application/octet-stream",
+      "Content-Length": content.length,
+    });
     response.end(content);
   } catch {
     response.writeHead(404).end();
