@@ -74,6 +74,16 @@ export function snoreTimeMs({ snoreMs, events }: SleepSummary): number {
   return (events ?? []).reduce((sum, event) => sum + (event.kind === "snore" ? event.durationMs : 0), 0);
 }
 
+/** The earliest one among equals. */
+export function longestSnore(events: readonly SleepEvent[] = []): SleepEvent | null {
+  return events.reduce<SleepEvent | null>((longest, event) => {
+    if (event.kind !== "snore") return longest;
+    if (!longest || event.durationMs > longest.durationMs) return event;
+    const earlier = Date.parse(event.startedAt) < Date.parse(longest.startedAt);
+    return event.durationMs === longest.durationMs && earlier ? event : longest;
+  }, null);
+}
+
 function sortedEvents(events: readonly SleepEvent[]): SleepEvent[] {
   return events
     .map((event) => ({ event, at: Date.parse(event.startedAt) }))
@@ -84,11 +94,6 @@ function sortedEvents(events: readonly SleepEvent[]): SleepEvent[] {
 export function nightView(night: SleepSummary): NightView {
   const sleepMs = sleepTimeMs(night);
   const events = sortedEvents(night.events ?? []);
-  const loudest = events.reduce<SleepEvent | null>(
-    (longest, event) =>
-      event.kind === "snore" && event.durationMs > (longest?.durationMs ?? -1) ? event : longest,
-    null,
-  );
   return {
     short: isShortNight(night),
     score: wholeNightScore(night),
@@ -106,7 +111,7 @@ export function nightView(night: SleepSummary): NightView {
       cough: countOf(night, "cough"),
     },
     events,
-    loudest,
+    loudest: longestSnore(events),
   };
 }
 

@@ -33,9 +33,13 @@ export type Rhythm = {
   steady: boolean;
 };
 
+export function minuteOfDay(date: Date): number {
+  return date.getHours() * 60 + date.getMinutes();
+}
+
 /** A clock time as minutes since 18:00. */
 export function fromEvening(date: Date): number {
-  return (date.getHours() * 60 + date.getMinutes() - EVENING_ORIGIN + DAY_MIN) % DAY_MIN;
+  return (minuteOfDay(date) - EVENING_ORIGIN + DAY_MIN) % DAY_MIN;
 }
 
 /** Back to the minute of the clock's day. */

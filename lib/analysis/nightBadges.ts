@@ -1,0 +1,30 @@
+import type { SleepSummary } from "@/lib/night/types";
+
+import { eventTotals } from "./activity";
+import { efficiencyPercent, GOAL_MS, isShortNight, latencyMinutes, sleepTimeMs, wholeNightScore } from "./nightView";
+import { MIN_BASELINE_NIGHTS, recentScores } from "./recentNights";
+
+export const QUICK_SLEEP_MIN = 15;
+export const EFFICIENT_PERCENT = 90;
+
+export type NightBadge = "best" | "goal" | "efficient" | "quickSleep" | "quiet";
+
+function isBest(night: SleepSummary, nights: readonly SleepSummary[]): boolean {
+  const earlier = recentScores(night, nights);
+  return earlier.length >= MIN_BASELINE_NIGHTS && (wholeNightScore(night) ?? 0) > Math.max(...earlier);
+}
+
+/** What a night earned. */
+export function highlights(night: SleepSummary, nights: readonly SleepSummary[]): NightBadge[] {
+  if (isShortNight(night)) return [];
+  const latency = latencyMinutes(night);
+  const { total, snoreMin } = eventTotals(night);
+  const earned: Record<NightBadge, boolean> = {
+    best: isBest(night, nights),
+    goal: sleepTimeMs(night) >= GOAL_MS,
+    efficient: (efficiencyPercent(night) ?? 0) >= EFFICIENT_PERCENT,
+    quickSleep: latency !== null && latency <= QUICK_SLEEP_MIN,
+    quiet: total === 0 && snoreMin === 0 && night.events.length === 0,
+  };
+  return (Object.keys(earned) as NightBadge[]).filter((badge) => earned[badge]);
+}

@@ -1,0 +1,115 @@
+import { mean, median } from "@/lib/analysis/averages";
+import { eveningToClock, fromEvening, minuteOfDay } from "@/lib/analysis/rhythm";
+import type { DayKey } from "@/lib/challenge/dayKeys";
+import type { SleepSummary } from "@/lib/night/types";
+
+import { dayStamp, type Habits } from "./habits";
+import { QUESTION_IDS, type QuestionId } from "./questions";
+
+/** Bedtimes needed before a rhythm can be named. */
+export const MIN_PROFILE_NIGHTS = 3;
+/** Nights needed before bedtimes are held against each other. */
+export const MIN_WINDOW_NIGHTS = 5;
+/** Score points from which a habit's effect is worth telling. */
+export const NOTABLE_DELTA = 3;
+const SLOT_MIN = 30;
+/** One night proves nothing, neither for a bedtime nor for a habit. */
+const FEWEST_EACH = 2;
+/** 22:30 and 00:30, in minutes since 18:00. */
+const MIDDLE_BEDTIMES = { from: 270, to: 390 } as const;
+
+/** Both times are minutes of the day. */
+export type Chronotype = { type: "early" | "middle" | "late"; bedtime: number; wake: number };
+
+/** The half hour of going to bed that brings the best scores. */
+export type BestWindow = { start: number; end: number; average: number; overall: number; nights: number };
+
+/** Score points that a habit adds or costs; null until there are nights enough on both sides. */
+export type HabitSensitivity = { id: QuestionId; delta: number | null; yes: number; no: number };
+
+export type SleepProfile = {
+  nights: number;
+  chronotype: Chronotype | null;
+  bestWindow: BestWindow | null;
+  /** Minutes between the earliest and the latest bedtime. */
+  spread: number | null;
+  /** The strongest first. */
+  sensitivities: HabitSensitivity[];
+};
+
+/** Of all nights that ended on one day the one with the highest score. */
+export function bestNightPerDay(nights: readonly SleepSummary[]): Map<DayKey, SleepSummary> {
+  const best = new Map<DayKey, SleepSummary>();
+  for (const night of nights) {
+    const day = dayStamp(night.endedAt);
+    if (day && night.score > (best.get(day)?.score ?? 0)) best.set(day, night);
+  }
+  return best;
+}
+
+function rounded(value: number | null): number {
+  return Math.round(value ?? 0);
+}
+
+function chronotypeOf(bedtimes: readonly number[], nights: readonly SleepSummary[]): Chronotype | null {
+  if (bedtimes.length < MIN_PROFILE_NIGHTS) return null;
+  const bedtime = rounded(median(bedtimes));
+  const wakes = nights.map(({ endedAt }) => minuteOfDay(new Date(endedAt)));
+  const { from, to } = MIDDLE_BEDTIMES;
+  const type = bedtime < from ? "early" : bedtime > to ? "late" : "middle";
+  return { type, bedtime: eveningToClock(bedtime), wake: rounded(median(wakes)) };
+}
+
+function bestWindowOf(nights: readonly SleepSummary[]): BestWindow | null {
+  if (nights.length < MIN_WINDOW_NIGHTS) return null;
+  const slots = new Map<number, number[]>();
+  for (const { startedAt, score } of nights) {
+    const slot = Math.floor(fromEvening(new Date(startedAt)) / SLOT_MIN) * SLOT_MIN;
+    if (!Number.isNaN(slot)) slots.set(slot, [...(slots.get(slot) ?? []), score]);
+  }
+  const compared = [...slots]
+    .filter(([, scores]) => scores.length >= FEWEST_EACH)
+    .map(([slot, scores]) => ({ slot, average: mean(scores) ?? 0, nights: scores.length }))
+    .sort((a, b) => b.average - a.average || b.nights - a.nights);
+  const [best] = compared;
+  if (!best || compared.length < 2) return null;
+  return {
+    start: eveningToClock(best.slot),
+    end: eveningToClock(best.slot + SLOT_MIN),
+    average: Math.round(best.average),
+    overall: rounded(mean(nights.map(({ score }) => score))),
+    nights: best.nights,
+  };
+}
+
+function sensitivity(id: QuestionId, habits: Habits, best: ReadonlyMap<DayKey, SleepSummary>): HabitSensitivity {
+  const yes: number[] = [];
+  const no: number[] = [];
+  for (const [day, { answers }] of Object.entries(habits.days)) {
+    const night = best.get(day);
+    const answer = answers?.[id];
+    if (night && answer) (answer === "yes" ? yes : no).push(night.score);
+  }
+  const enough = yes.length >= FEWEST_EACH && no.length >= FEWEST_EACH;
+  const delta = enough ? Math.round((mean(yes) ?? 0) - (mean(no) ?? 0)) : null;
+  return { id, delta, yes: yes.length, no: no.length };
+}
+
+/** When the user sleeps, when best, and which habits go with it. */
+export function buildProfile(nights: readonly SleepSummary[], habits: Habits): SleepProfile {
+  const best = bestNightPerDay(nights);
+  const bestNights = [...best.values()];
+  const bedtimes = bestNights
+    .map(({ startedAt }) => fromEvening(new Date(startedAt)))
+    .filter((bedtime) => !Number.isNaN(bedtime));
+  const chronotype = chronotypeOf(bedtimes, bestNights);
+  return {
+    nights: bestNights.length,
+    chronotype,
+    bestWindow: bestWindowOf(bestNights),
+    spread: chronotype && Math.max(...bedtimes) - Math.min(...bedtimes),
+    sensitivities: QUESTION_IDS.map((id) => sensitivity(id, habits, best)).sort(
+      (a, b) => Math.abs(b.delta ?? 0) - Math.abs(a.delta ?? 0),
+    ),
+  };
+}
