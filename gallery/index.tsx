@@ -1,4 +1,5 @@
-import "./settings";
+// First, so that what reads the motion setting as it loads finds the one in the address.
+import { settings } from "./settings";
 
 import { registerRootComponent } from "expo";
 import { useEffect, useState } from "react";
@@ -8,7 +9,6 @@ import { keyValueStore } from "@/native/keyValueStore";
 import { THEME_STORAGE_KEY, ThemeProvider } from "@/ui/theme";
 
 import { Page } from "./page";
-import { settings } from "./settings";
 
 /** Every control in each of its states. `npm run gallery` opens it; the app that people get holds none of it. */
 function Gallery() {

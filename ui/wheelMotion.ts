@@ -1,9 +1,10 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { Gesture } from "react-native-gesture-handler";
 import { cancelAnimation, useAnimatedReaction, useSharedValue } from "react-native-reanimated";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 
 import { inTurn, spring, timing, useReducedMotion } from "./animate";
+import { useLatestCallback } from "./useLatestCallback";
 import {
   clampIndex,
   drumDistance,
@@ -40,14 +41,25 @@ type Finger = {
   speed: number;
 };
 
-// Measured here because the browser's recogniser gives no speed at all when moves come slowly, as they do on a busy
-// phone, and the speed of the last move when the finger has long come to a stop.
-function moveFinger(finger: Finger, y: number, at: number): Finger {
+function putFinger(y: number, position: number): Finger {
   "worklet";
+  return { grip: position + y, y, at: Date.now(), speed: 0 };
+}
+
+// The speed is measured here because the browser's recogniser gives none at all when moves come slowly, as they do on a
+// busy phone, and that of the last move when the finger has long come to a stop.
+function moveFinger(finger: Finger, y: number): Finger {
+  "worklet";
+  const at = Date.now();
   const elapsed = Math.max(1, at - finger.at);
   const speed = ((y - finger.y) / elapsed) * 1000;
   const weight = 1 - Math.exp(-elapsed / 25);
   return { grip: finger.grip, y, at, speed: finger.speed + (speed - finger.speed) * weight };
+}
+
+function liftFinger({ at, speed }: Finger): number {
+  "worklet";
+  return Date.now() - at > 60 ? 0 : speed;
 }
 
 /**
@@ -69,12 +81,7 @@ export function useWheelMotion({ count, cycle, looping, selected, rowHeight, hei
   /** Flashes each time a row crosses the centre. */
   const pulse = useSharedValue(0);
 
-  // A fling may outlive the render that it began in.
-  const latest = useRef(onChange);
-  useEffect(() => {
-    latest.current = onChange;
-  });
-  const report = (index: number) => latest.current(index);
+  const report = useLatestCallback(onChange);
 
   const settleOn = (row: number, velocity = 0) => {
     "worklet";
@@ -120,19 +127,16 @@ export function useWheelMotion({ count, cycle, looping, selected, rowHeight, hei
       dragging.set(true);
       target.set(NaN);
       const at = position.get();
-      const grip = (looping ? at : rubberBandUnclamp(at, 0, last, height)) + absoluteY;
-      finger.set({ grip, y: absoluteY, at: Date.now(), speed: 0 });
+      finger.set(putFinger(absoluteY, looping ? at : rubberBandUnclamp(at, 0, last, height)));
     })
     .onUpdate(({ absoluteY }) => {
-      const moved = moveFinger(finger.get(), absoluteY, Date.now());
+      const moved = moveFinger(finger.get(), absoluteY);
       const pulled = moved.grip - absoluteY;
       finger.set(moved);
       position.set(looping ? pulled : rubberBandClamp(pulled, 0, last, height));
     })
     .onEnd((_, success) => {
-      const { at, speed } = finger.get();
-      const held = Date.now() - at > 60;
-      if (success) release(held ? 0 : -speed);
+      if (success) release(-liftFinger(finger.get()));
     })
     .onFinalize((_, success) => {
       dragging.set(false);

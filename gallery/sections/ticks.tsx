@@ -1,12 +1,11 @@
 import { useState } from "react";
-import { Pressable, StyleSheet, Text } from "react-native";
+import { Pressable, StyleSheet, Text, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 
 import { CheckGlyph } from "@/ui/checkGlyph";
 import { usePalette } from "@/ui/theme";
 import { StrikeText, TickMark } from "@/ui/tick";
 import { Type } from "@/ui/type";
-import { View } from "react-native";
 
 import { Exhibit } from "../exhibit";
 
