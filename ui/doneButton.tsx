@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import type { StyleProp, TextStyle, ViewStyle } from "react-native";
+import { Platform, type StyleProp, type TextStyle, type ViewStyle } from "react-native";
 
+import { announce } from "./announce";
 import { DoneMorph, type DonePhase } from "./doneMorph";
 import { FitText } from "./fitText";
 import { NightColor } from "./tones";
@@ -75,6 +76,8 @@ export function DoneButton({
     if (!shown.current) return;
     if (result !== false) {
       setPhase("success");
+      // Only Android reads out the new label of a live region.
+      if (doneLabel && Platform.OS !== "android") announce(doneLabel);
       return;
     }
     running.current = false;
