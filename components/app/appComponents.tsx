@@ -1,4 +1,5 @@
 import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
+import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
 import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
@@ -13,6 +14,7 @@ export function AppComponents() {
     <>
       <AnalyticsTracker />
       <SleepWidgetSync />
+      <SoundHandoff />
       <PushRegistrationSync />
       <EmailActivitySync />
       <AndroidUpdateChecker />

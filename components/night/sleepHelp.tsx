@@ -86,13 +86,17 @@ export function SleepHelpSheet(props: SleepHelpSheetProps) {
 
 function SoundPills({ sounds, soundId, noiseDisabled, onSound }: SleepHelpSheetProps) {
   const row = useRef<ScrollView>(null);
+  const found = useRef(false);
   // A mouse can't push a row sideways, and a wide window has room for all of them.
   const wide = useWindowDimensions().width >= MaxAppWidth;
   const pills = sounds.map(({ id, label }) => (
     <View
       key={id}
       onLayout={({ nativeEvent }) => {
-        if (id === soundId) row.current?.scrollTo({ x: nativeEvent.layout.x - MARGIN, animated: false });
+        // The sheet opens with the chosen sound in view.
+        if (id !== soundId || found.current) return;
+        found.current = true;
+        row.current?.scrollTo({ x: nativeEvent.layout.x - MARGIN, animated: false });
       }}
     >
       <Pill disabled={noiseDisabled} label={label} onPress={() => onSound(id)} selected={id === soundId} />

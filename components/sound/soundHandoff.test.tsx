@@ -1,0 +1,43 @@
+import { act, render } from "@testing-library/react";
+
+import { useApp } from "@/lib/night/app";
+import { startSleepSoundscape, stopSleepSoundscape } from "@/lib/night/sleepEngine";
+import { playSound } from "@/lib/sound/soundPlayer";
+import { getSoundState } from "@/lib/sound/soundState";
+
+import { SoundHandoff } from "./soundHandoff";
+
+jest.mock("@/lib/night/app", () => ({ useApp: jest.fn() }));
+jest.mock("@/lib/night/sleepEngine", () => ({
+  canPlaySleepSoundscape: () => true,
+  getSleepSoundscape: async () => null,
+  startSleepSoundscape: jest.fn(),
+  stopSleepSoundscape: jest.fn(async () => undefined),
+}));
+jest.mock("@/native/audioPlayer", () => ({
+  audioPlayer: jest.requireActual("@/native/audioPlayer/fakeAudioPlayer").fakeAudioPlayer.audioPlayer,
+}));
+
+test("the sound goes with the night, also with one that ends while it is handed over", async () => {
+  const { rerender } = render(<div />);
+  const night = (isRecording: boolean) => {
+    jest.mocked(useApp).mockReturnValue({ isRecording } as ReturnType<typeof useApp>);
+    return act(async () => rerender(<SoundHandoff />));
+  };
+
+  await act(() => playSound({}, "Rain"));
+  await night(true);
+  expect(getSoundState()).toMatchObject({ label: "Rain", overnight: true });
+  await night(false);
+  expect(getSoundState().playing).toBe(false);
+  expect(stopSleepSoundscape).not.toHaveBeenCalled();
+
+  let started: () => void = () => undefined;
+  jest.mocked(startSleepSoundscape).mockReturnValue(new Promise((resolve) => (started = resolve)));
+  await act(() => playSound({}, "Rain"));
+  await night(true);
+  await night(false);
+  await act(async () => started());
+  expect(getSoundState().playing).toBe(false);
+  expect(stopSleepSoundscape).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,111 @@
+import { act, render } from "@testing-library/react";
+
+import { open } from "@/lib/app/navigation";
+import { useApp } from "@/lib/night/app";
+import { DEFAULT_MIX, editMix, mixKey } from "@/lib/sound/mix";
+import { useScreenAwake } from "@/lib/sound/screenAwake";
+import { playSound, stopSound } from "@/lib/sound/soundPlayer";
+import { SoundStore } from "@/lib/sound/soundState";
+import { armWindDown, disarmWindDown, useWindDownAlarm, windDownArmed } from "@/lib/sound/windDown";
+
+import { WindDownWatcher } from "./windDownWatcher";
+
+jest.mock("@/lib/app/navigation", () => ({ open: jest.fn() }));
+jest.mock("@/lib/night/app", () => ({ useApp: jest.fn() }));
+jest.mock("@/lib/sound/screenAwake", () => ({ useScreenAwake: jest.fn() }));
+jest.mock("@/native/sleepEngine", () => ({ sleepEngine: null }));
+jest.mock("@/native/audioPlayer", () => ({
+  audioPlayer: jest.requireActual("@/native/audioPlayer/fakeAudioPlayer").fakeAudioPlayer.audioPlayer,
+}));
+
+const MINUTE = 60_000;
+const KEY = mixKey(DEFAULT_MIX);
+const start = jest.fn();
+const awake = () => jest.mocked(useScreenAwake).mock.lastCall;
+
+/** The last seconds are drawn one by one, as on a screen. */
+async function pass(ms: number) {
+  const drawn = Math.min(3, Math.floor(ms / 1000));
+  for (const part of [ms - drawn * 1000, ...Array<number>(drawn).fill(1000)]) {
+    await act(async () => void jest.advanceTimersByTime(part));
+  }
+}
+
+/** The sound step of the evening's plan is ticked. */
+async function windDown(autoSleep = true) {
+  armWindDown(KEY, autoSleep);
+  await act(() => playSound(DEFAULT_MIX, null));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2025, 2, 4, 22) });
+  jest.clearAllMocks();
+  start.mockResolvedValue(undefined);
+  jest.mocked(useApp).mockReturnValue({ isRecording: false, start } as unknown as ReturnType<typeof useApp>);
+});
+
+afterEach(() => {
+  act(stopSound);
+  disarmWindDown();
+});
+
+test("the night begins when the sound has played to its end", async () => {
+  start.mockRejectedValue(new Error("no microphone"));
+  render(<WindDownWatcher />);
+  await windDown();
+  expect(awake()).toEqual([true, "zevivu-wind-down"]);
+  await pass(30 * MINUTE - 1);
+  expect(start).not.toHaveBeenCalled();
+  await pass(1);
+  expect(start.mock.calls).toEqual([[new Date(2025, 2, 5, 7, 30)]]);
+  expect(open).toHaveBeenCalledWith("/sleep");
+  expect(awake()).toEqual([false, "zevivu-wind-down"]);
+});
+
+test("a sound ticked while it plays already still leads into the night", async () => {
+  render(<WindDownWatcher />);
+  await windDown();
+  await pass(MINUTE);
+  await windDown();
+  expect(awake()?.[0]).toBe(true);
+  await pass(30 * MINUTE);
+  expect(start).toHaveBeenCalledTimes(1);
+});
+
+test("the night takes the alarm that the open sleep screen shows", async () => {
+  const six = new Date(2025, 2, 5, 6);
+  const SleepScreen = () => {
+    useWindDownAlarm(six);
+    return null;
+  };
+  const view = (sleepScreen: boolean) => (
+    <>
+      <WindDownWatcher />
+      {sleepScreen && <SleepScreen />}
+    </>
+  );
+  const { rerender } = render(view(true));
+  await windDown();
+  await pass(30 * MINUTE);
+  rerender(view(false));
+  await windDown();
+  await pass(30 * MINUTE);
+  expect(start.mock.calls).toEqual([[six], [new Date(2025, 2, 5, 7, 30)]]);
+});
+
+test.each<[string, () => void | Promise<void>, boolean?]>([
+  ["was stopped early", () => act(stopSound)],
+  ["gave way to another", () => act(() => playSound(editMix(DEFAULT_MIX, { id: "fan" }), null))],
+  ["was handed over to the night", () => act(() => SoundStore.publish({ overnight: true }))],
+  ["ended unseen in the background", () => act(() => void jest.setSystemTime(Date.now() + 40 * MINUTE))],
+  ["shall not start the night", () => pass(20 * MINUTE), false],
+])("no night begins when the sound %s", async (_, end, autoSleep = true) => {
+  render(<WindDownWatcher />);
+  await windDown(autoSleep);
+  await pass(10 * MINUTE);
+  await end();
+  await pass(1_000);
+  expect(start).not.toHaveBeenCalled();
+  expect(windDownArmed(KEY)).toBe(false);
+  expect(awake()?.[0]).toBe(false);
+});
