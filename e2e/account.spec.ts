@@ -129,6 +129,7 @@ test("a deletion ends in every tab, and can be taken back until its day comes", 
   await signIn(page, "Mina");
   const second = await context.newPage();
   await second.goto("/account");
+  await page.bringToFront();
   await askToDelete(page, "Delete after 7 days");
   for (const tab of [page, second]) await expect(tab.getByText("Deletion request accepted")).toBeVisible();
 
