@@ -124,7 +124,9 @@ function placeBefore(start: Date, clock: string | undefined): Placed & { at: num
 function blockFactor(start: Date, block: LifeBlock, mark: LifeMark | undefined): FoundFactor | null {
   const done = mark?.status === "done";
   const { before, time } = placeBefore(start, (done && mark.time) || block.time);
-  const found = (id: FactorId, tone: DaytimeFactor["tone"]): FoundFactor => ({ id, tone, source: "plan", before, time });
+  const found = (id: FactorId, tone: DaytimeFactor["tone"]): FoundFactor => {
+    return { id, tone, source: "plan", before, time };
+  };
 
   switch (block.kind) {
     case "sunlight":
@@ -174,9 +176,11 @@ function planFactors(start: Date, { plans, tracker, caffeine }: DayRecords): Fou
 }
 
 function drinksBefore(start: Date, caffeine: CaffeineLog | null) {
+  const from = start.getTime() - CAFFEINE_WINDOW.before;
+  const to = start.getTime() + CAFFEINE_WINDOW.after;
   return (caffeine?.entries ?? [])
     .map(({ at, mg }) => ({ at: Date.parse(at), mg }))
-    .filter(({ at }) => at >= start.getTime() - CAFFEINE_WINDOW.before && at <= start.getTime() + CAFFEINE_WINDOW.after);
+    .filter(({ at }) => at >= from && at <= to);
 }
 
 function caffeineFactors(start: Date, caffeine: CaffeineLog | null): FoundFactor[] {

@@ -13,9 +13,11 @@ import { nightView } from "./nightView";
 import { rhythm, sleepWindows } from "./rhythm";
 import { analyzeNight } from "./stages";
 
-const NOTABLE_POINTS = 2;
+/** Score points that make a difference. */
+export const NOTABLE_POINTS = 2;
 const WIDE_GAP_MIN = 60;
-const LATER_THAN_USUAL_MIN = 30;
+/** A bedtime further from the usual one stands out. */
+export const UNUSUAL_BEDTIME_MIN = 30;
 
 export type FindingTone = "good" | "watch" | "info";
 
@@ -87,7 +89,7 @@ export function aiFindings(night: SleepSummary, nights: readonly SleepSummary[],
   const bedtimes = rhythm(sleepWindows(night, nights));
   if (bedtimes) {
     const { steady, bedDeltaMin, bedSpreadMin: spreadMin } = bedtimes;
-    const tone = steady && Math.abs(bedDeltaMin) <= LATER_THAN_USUAL_MIN ? "good" : "watch";
+    const tone = steady && Math.abs(bedDeltaMin) <= UNUSUAL_BEDTIME_MIN ? "good" : "watch";
     found.push({ id: "rhythm", tone, bedDeltaMin, spreadMin, nights: bedtimes.nights });
   }
   const { cause } = reading;

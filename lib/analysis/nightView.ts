@@ -1,4 +1,4 @@
-import type { SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
+import type { EventCounts, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
 
 const MINUTE = 60_000;
 
@@ -8,9 +8,6 @@ export const GOAL_MS = 8 * 60 * MINUTE;
 export const SHORT_NIGHT_MS = 3 * 60 * MINUTE;
 /** How many nights trends, averages and comparisons look at. */
 export const TREND_NIGHTS = 7;
-
-const MAIN_KINDS = ["snore", "movement", "talk", "cough"] as const;
-type MainKind = (typeof MAIN_KINDS)[number];
 
 export type NightView = {
   short: boolean;
@@ -24,7 +21,7 @@ export type NightView = {
   latencyMin: number | null;
   efficiency: number | null;
   quiet: number | null;
-  counts: Record<MainKind, number>;
+  counts: Pick<EventCounts, "snore" | "movement" | "talk" | "cough">;
   /** Earliest first. */
   events: SleepEvent[];
   /** The longest snore. */

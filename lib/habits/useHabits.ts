@@ -4,7 +4,16 @@ import type { DayKey } from "@/lib/challenge/dayKeys";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { useRecord } from "@/lib/store/useRecord";
 
-import { dayStamp, emptyHabits, type HabitDay, type Habits, HOME_HABITS_KEY, parseHabits, pruneHabits, updateDay } from "./habits";
+import {
+  dayStamp,
+  emptyHabits,
+  type HabitDay,
+  type Habits,
+  HOME_HABITS_KEY,
+  parseHabits,
+  pruneHabits,
+  updateDay,
+} from "./habits";
 
 const RETRY_MS = 5_000;
 

@@ -1,0 +1,100 @@
+import { clock24 } from "@/i18n/format";
+import type { translate, TranslationKey } from "@/i18n/translate";
+import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+
+import { type DeepReading, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
+import { versusText } from "./findingTexts";
+
+type Translate = typeof translate;
+
+/** In the order in which they are offered. */
+export const DEEP_QUESTIONS = [
+  { id: "wake", text: "deepQWake" },
+  { id: "snore", text: "deepQSnore" },
+  { id: "deeper", text: "deepQDeeper" },
+] as const satisfies readonly { id: string; text: TranslationKey }[];
+
+export type DeepQuestion = (typeof DEEP_QUESTIONS)[number]["id"];
+
+export const METRIC_TEXTS: Record<MetricKey, Record<"label" | "value" | "reference", TranslationKey>> = {
+  latency: { label: "deepLatency", value: "deepMinutes", reference: "deepLatencyRef" },
+  efficiency: { label: "deepEfficiency", value: "deepPercent", reference: "deepEfficiencyRef" },
+  wakeups: { label: "deepWakeups", value: "deepTimes", reference: "deepWakeupsRef" },
+  snore: { label: "deepSnore", value: "deepMinutes", reference: "deepSnoreRef" },
+};
+
+export const MOMENT_TEXTS: Record<MomentKind, { sign: string; text: TranslationKey }> = {
+  snore: { sign: "💤", text: "deepEventSnore" },
+  movement: { sign: "🔄", text: "deepEventMovement" },
+  talk: { sign: "💬", text: "deepEventTalk" },
+  cough: { sign: "😮‍💨", text: "deepEventCough" },
+};
+
+export const TRY_TONIGHT: Record<DeepReading["issue"], TranslationKey> = {
+  short: "deepTryShort",
+  restless: "deepTryRestless",
+  snore: "deepTrySnore",
+  fine: "deepTryFine",
+};
+
+/** The name of the habit that costs the most; null when none is known by name. */
+export function causeLabel({ cause }: DeepReading): TranslationKey | null {
+  return (cause && HABIT_LABELS[cause.id]) ?? null;
+}
+
+function wakeups({ metrics }: DeepReading): number {
+  return metrics.find(({ key }) => key === "wakeups")?.value ?? 0;
+}
+
+function headline(reading: DeepReading, t: Translate): string {
+  const { issue, allGood, sleepMin, goalGapMin, snoreMin } = reading;
+  switch (issue) {
+    case "short": {
+      const slept = t("deepHours", { value0: Math.floor(sleepMin / 60), value1: sleepMin % 60 });
+      return t(allGood ? "deepHeadShort" : "deepHeadShortPlain", { value0: slept, value1: goalGapMin });
+    }
+    case "restless":
+      return t("deepHeadRestless", { value0: wakeups(reading) });
+    case "snore":
+      return t("deepHeadSnore", { value0: snoreMin });
+    case "fine":
+      return t(allGood ? "deepHeadFine" : "deepHeadMixed");
+  }
+}
+
+/** The companion's verdict on a night, and how it compares; null without nights to compare with. */
+export function deepHeadline(reading: DeepReading, t: Translate): { headline: string; versus: string | null } {
+  const { versusAverage } = reading;
+  return { headline: headline(reading, t), versus: versusAverage === null ? null : versusText(versusAverage, t) };
+}
+
+function whyAwake(reading: DeepReading, t: Translate): string {
+  const { restlessAt, restlessCount, moments } = reading;
+  if (restlessAt && restlessCount >= 2) {
+    return t("deepAWake", { value0: clock24(restlessAt), value1: restlessCount });
+  }
+  const turned = moments.find(({ kind }) => kind === "movement");
+  if (!turned) return t("deepAWakeCalm");
+  const count = wakeups(reading);
+  if (count > 1) return t("deepAWakeApart", { value0: count });
+  return t("deepAWakeOnce", { value0: clock24(turned.at) });
+}
+
+function aboutSnoring({ loudestAt, loudestSeconds, snoreMin }: DeepReading, t: Translate): string[] {
+  if (!loudestAt) return [t("deepASnoreNone")];
+  const longest = { value0: clock24(loudestAt), value1: loudestSeconds };
+  // Short spells can still fill half a night; then nobody should read that it was light.
+  const much = snoreMin >= SNORE_WATCH_MIN;
+  const answer = much ? t("deepASnoreMuch", { ...longest, value2: snoreMin }) : t("deepASnore", longest);
+  return [answer, `⚠️ ${t("deepASafety")}`];
+}
+
+/** What the companion answers, one message after the other. */
+export function deepAnswer(question: DeepQuestion, reading: DeepReading, t: Translate): string[] {
+  if (question === "deeper") {
+    const cause = causeLabel(reading);
+    return [t("deepADeeper"), ...(cause ? [t("deepADeeperCause", { value0: t(cause) })] : [])];
+  }
+  if (reading.noDetail) return [t("deepNoDetail")];
+  return question === "wake" ? [whyAwake(reading, t)] : aboutSnoring(reading, t);
+}
