@@ -3,27 +3,28 @@ import { areas } from "./tables";
 
 type Words = Readonly<Record<string, string>>;
 
-const names = Object.keys(areas) as (keyof typeof areas)[];
-const words = (area: keyof typeof areas, locale: (typeof SUPPORTED_LOCALES)[number]): Words => areas[area][locale];
+const tables = Object.entries(areas).flatMap(([area, languages]) =>
+  SUPPORTED_LOCALES.map((locale) => ({
+    name: `${area}/${locale}`,
+    english: languages.en as Words,
+    words: languages[locale] as Words,
+  })),
+);
 
-function placeholders(text = ""): string[] {
-  return (text.match(/\{\{\w+\}\}/g) ?? []).sort();
+function placeholders(text = ""): string {
+  return (text.match(/\{\{\w+\}\}/g) ?? []).sort().join();
 }
 
 test("every word stands in one area only", () => {
-  const keys = names.flatMap((area) => Object.keys(words(area, "en")));
+  const keys = Object.values(areas).flatMap(({ en }) => Object.keys(en));
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
 });
 
-describe.each(names)("%s", (area) => {
-  const english = words(area, "en");
-
-  test.each(SUPPORTED_LOCALES)("speaks %s with the values of the English text", (locale) => {
-    const texts = words(area, locale);
-    expect(Object.keys(texts).sort()).toEqual(Object.keys(english).sort());
-    const wrong = Object.keys(english).filter(
-      (key) => !texts[key] || placeholders(texts[key]).join() !== placeholders(english[key]).join(),
-    );
-    expect(wrong).toEqual([]);
-  });
+test("every area speaks all languages, with the values of the English text", () => {
+  const wrong = tables.flatMap(({ name, english, words }) =>
+    [...new Set([...Object.keys(english), ...Object.keys(words)])]
+      .filter((key) => !english[key] || !words[key] || placeholders(words[key]) !== placeholders(english[key]))
+      .map((key) => `${name}: ${key}`),
+  );
+  expect(wrong).toEqual([]);
 });
