@@ -23,6 +23,7 @@ export const ACCOUNT_STORAGE = {
     "zevivu.quest.report-day",
     "zevivu.quest.highlight-day",
     "zevivu.launch.choice.v1",
+    "zevivu.widget.v1",
   ],
   /** Every key that begins so goes, too. */
   sharedPrefixes: [
@@ -58,7 +59,7 @@ export const ACCOUNT_STORAGE = {
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],
 } as const;
 
-/** All other names that the app stores: settings of the device, secure texts and notifications. */
+/** All other names that the app uses: settings of the device, secure texts, the engine's own data, notifications. */
 export const DEVICE_KEYS = [
   "zevivu.accountDeletion.v1",
   "zevivu.android-update-snooze.v1",
@@ -78,6 +79,7 @@ export const DEVICE_KEYS = [
   "zevivu.bedtime.",
   "zevivu.morning-report",
   "zevivu.butler.",
+  "zevivu.night",
 ] as const;
 
 /** Picks the keys that belong to one identity, a user id or "guest", or to everybody on this device. */

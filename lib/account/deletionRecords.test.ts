@@ -2,16 +2,7 @@ import { secureStore } from "@/native/secureStore";
 
 import { loadDeletionReceipt, parseDeletionReceipt, RECEIPT_KEY } from "./deletionRecords";
 
-jest.mock("@/native/secureStore", () => {
-  const texts = new Map<string, string>();
-  return {
-    secureStore: {
-      getItem: async (key: string) => texts.get(key) ?? null,
-      setItem: async (key: string, value: string) => void texts.set(key, value),
-      deleteItem: async (key: string) => void texts.delete(key),
-    },
-  };
-});
+jest.mock("@/native/secureStore", () => jest.requireActual("@/native/secureStore/inMemory"));
 
 const DAY = 24 * 60 * 60 * 1000;
 const requestId = "0b0b0b0b-0000-4000-8000-000000000002";

@@ -10,9 +10,7 @@ import { registerWipeStep } from "./wipeSteps";
 const mockSteps: string[] = [];
 const mockStep = (name: string) => async () => void mockSteps.push(name);
 
-jest.mock("@/native/secureStore", () => ({
-  secureStore: { getItem: async () => null, setItem: async () => undefined, deleteItem: async () => undefined },
-}));
+jest.mock("@/native/secureStore", () => jest.requireActual("@/native/secureStore/inMemory"));
 jest.mock("@/lib/night/sleepEngine", () => ({
   canDeletePrivateSleepData: () => true,
   deletePrivateSleepData: () => mockStep("recordings")(),

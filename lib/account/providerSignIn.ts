@@ -31,11 +31,14 @@ const CALLBACK_ERRORS: Partial<Record<string, TranslationKey>> = {
   deletion_not_found: "accountDeletionNotFound",
 };
 
-let running = false;
+const LATE_LINK_MS = 3000;
 
-/** The link that ends an attempt can reach the router as well; nothing should move there meanwhile. */
-export function isSigningIn(): boolean {
-  return running;
+let running = false;
+let endedAt = -Infinity;
+
+/** The link that ends an attempt can reach the router as well, even a moment later; nothing should move there. */
+export function ownsCallbackLink(): boolean {
+  return running || Date.now() - endedAt < LATE_LINK_MS;
 }
 
 /** The parts of the address that a sign-in ends on; built by hand, as not every URL parser knows the scheme. */
@@ -82,6 +85,7 @@ async function authorizeProvider<T>(provider: Provider, attempt: Attempt): Promi
   } finally {
     page?.close();
     running = false;
+    endedAt = Date.now();
   }
 }
 

@@ -3,16 +3,7 @@ import { secureStore } from "@/native/secureStore";
 
 import { loadSession, saveSession } from "./sessionStore";
 
-jest.mock("@/native/secureStore", () => {
-  const texts = new Map<string, string>();
-  return {
-    secureStore: {
-      getItem: async (key: string) => texts.get(key) ?? null,
-      setItem: async (key: string, value: string) => void texts.set(key, value),
-      deleteItem: async (key: string) => void texts.delete(key),
-    },
-  };
-});
+jest.mock("@/native/secureStore", () => jest.requireActual("@/native/secureStore/inMemory"));
 
 const SECURE = "zevivu.session.v2";
 const PLAIN = "zevivu.session.v1";

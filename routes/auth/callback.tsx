@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from "react";
 
 import { useAuth } from "@/lib/account/auth";
-import { isSigningIn } from "@/lib/account/providerSignIn";
+import { ownsCallbackLink } from "@/lib/account/providerSignIn";
 import { goBack, swap } from "@/lib/app/navigation";
 
 /** The link that ends a sign-in sometimes reaches the router, too: then nobody should notice. */
 export default function AuthCallbackRoute() {
   const { status } = useAuth();
   const leave = useEffectEvent(() => {
-    if (isSigningIn()) goBack();
+    if (ownsCallbackLink()) goBack();
     else swap(status === "authenticated" ? "/" : "/login");
   });
   useEffect(() => leave(), []);
