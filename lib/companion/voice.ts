@@ -42,6 +42,9 @@ export function buddyName(buddyId: string | null | undefined): string {
 
 const MINUTE = 60_000;
 
+/** Some English lines stand alone without a full stop; before another sentence they need one. */
+const endSentence = (text: string) => text.replace(/[\p{L}\p{N}]$/u, "$&.");
+
 const GREETINGS = {
   morning: ["pvxGreetMorning", "pvxGreetMorningName"],
   afternoon: ["pvxGreetAfternoon", "pvxGreetAfternoonName"],
@@ -74,7 +77,7 @@ export function useRevozAddress(): BuddyVoice {
       );
     const say = (situation: SpeechSituation) => {
       const { lead, main, tail } = lines(situation);
-      return joinLines([lead, main, tail]);
+      return joinLines([lead, tail ? endSentence(main) : main, tail]);
     };
 
     return {
