@@ -21,7 +21,9 @@ export const NIGHT = {
 export async function openApp(page: Page, path = "/", stored: Record<string, string> = {}) {
   const known = { "zevivu.launch.seen.v1": "done", "zevivu.buddy": "rudu", ...stored };
   await page.goto("/favicon.ico");
-  await page.evaluate((entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)), known);
+  await page.evaluate((entries) => {
+    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+  }, known);
   await page.goto(path);
 }
 

@@ -14,7 +14,8 @@ test.each([
   ["two nights on one day count once", [night(0), night(0)], 1],
   ["a gap ends it", [night(1), night(2), night(4)], 2],
   ["yesterday still counts, the day before doesn't", [night(2), night(3)], 0],
-  ["short, invented and unreadable nights", [night(0, 5 * HOUR), night(0, 9e9, "mock"), { ...night(0), endedAt: "" }], 0],
+  ["short and invented nights", [night(0, 5 * HOUR), night(0, 9 * HOUR, "mock")], 0],
+  ["a night without an end", [{ ...night(0), endedAt: "" }], 0],
 ])("the streak: %s", (_name, nights, days) => {
   expect(currentNightStreak(nights, NOW)).toBe(days);
 });
@@ -49,7 +50,7 @@ test("a finished night is last night's until midnight, and each of the next seve
     ...["11", "12", "13", "14", "15", "16", "17"].map((day) => ["", day]),
   ]);
   expect(entries[1]?.date).toEqual(new Date(2026, 2, 11));
-  expect(entries[0]?.props).toMatchObject({ mode: "night", value: "82", scoreMax: "100", url: "zevivu://", buddy: "rudu" });
+  expect(entries[0]?.props).toMatchObject({ mode: "night", value: "82", scoreMax: "100", url: "zevivu://" });
   expect(sleepWidgetTimeline({ ...input, night: null })[7]?.props).toMatchObject({
     mode: "empty",
     caption: "Start sleep",

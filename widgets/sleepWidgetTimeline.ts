@@ -10,10 +10,14 @@ const DAYS_AHEAD = 7;
 const TRACKING_STEP_MS = 900_000;
 const TRACKING_ENTRIES = 32;
 
+function isLongEnough({ captureMode, sleepMs }: Night): boolean {
+  return captureMode !== "mock" && Number.isFinite(sleepMs) && sleepMs > ENOUGH_SLEEP_MS;
+}
+
 /** The days on which a night of more than five hours ended, oldest first. */
 function streakDays(nights: readonly Night[]): DayKey[] {
   const days = nights
-    .filter((night) => night.captureMode !== "mock" && Number.isFinite(night.sleepMs) && night.sleepMs > ENOUGH_SLEEP_MS)
+    .filter(isLongEnough)
     .map((night) => localDateKey(Date.parse(night.endedAt)))
     .filter((day) => day !== null);
   return [...new Set(days)].sort();
@@ -44,6 +48,9 @@ export function recentStreakDays(
   });
 }
 
+/** What changes with the night; the rest follows the day. */
+type Moment = Pick<SleepWidgetProps, "mode" | "url" | "value" | "scoreMax" | "kicker" | "caption">;
+
 type TimelineInput = {
   now: number;
   recordingStartedAt: number | null;
@@ -63,7 +70,7 @@ export function sleepWidgetTimeline(input: TimelineInput): SleepWidgetEntry[] {
   const { now, recordingStartedAt, buddy, night, dayPropsFor, formatElapsed, copy } = input;
   const recordingSince = Number.isFinite(recordingStartedAt) ? recordingStartedAt : null;
 
-  const momentAt = (at: number): Pick<SleepWidgetProps, "mode" | "url" | "value" | "scoreMax" | "kicker" | "caption"> => {
+  const momentAt = (at: number): Moment => {
     if (recordingSince !== null) {
       const value = formatElapsed(Math.max(0, at - recordingSince));
       return { mode: "tracking", url: "zevivu://sleep", value, scoreMax: "", kicker: "", caption: copy.tracking };

@@ -32,7 +32,8 @@ test.each([
 test("a browser and a developer's build report nothing", () => {
   expect(createReportingOptions(SETTINGS, "web", false)).toBeNull();
   expect(createReportingOptions(SETTINGS, "ios", true)).toBeNull();
-  expect(createReportingOptions({ ...SETTINGS, allowDev: "true", environment: "development" }, "ios", true)).toBeTruthy();
+  const development = { ...SETTINGS, allowDev: "true", environment: "development" };
+  expect(createReportingOptions(development, "ios", true)).toBeTruthy();
 });
 
 const OSSTATUS = "Error Domain=NSOSStatusErrorDomain Code=";

@@ -2,7 +2,15 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, render } from "@testing-library/react";
 
 import { fetchFeatures } from "./api";
-import { ALL_ON, FEATURES_KEY, FeaturesProvider, loadFeatures, parseFeatures, useFeature, useLaunchDays } from "./features";
+import {
+  ALL_ON,
+  FEATURES_KEY,
+  FeaturesProvider,
+  loadFeatures,
+  parseFeatures,
+  useFeature,
+  useLaunchDays,
+} from "./features";
 import { battleSignupState, msUntilNextDay, parseCalendarDay } from "./launchDays";
 
 jest.mock("./api", () => ({ fetchFeatures: jest.fn() }));
@@ -45,7 +53,8 @@ test("without the server the stored flags apply", async () => {
 });
 
 test("only false itself switches a feature off", () => {
-  expect(parseFeatures({ battles: 0, dorms: "false", shop: null, sleep_v2: false })).toEqual({ ...ALL_ON, sleep_v2: false });
+  const features = parseFeatures({ battles: 0, dorms: "false", shop: null, sleep_v2: false });
+  expect(features).toEqual({ ...ALL_ON, sleep_v2: false });
 });
 
 test.each([

@@ -23,7 +23,8 @@ test("an invite that opens the app is kept although account data is still shut t
 });
 
 test("a link waits for seven days", async () => {
-  const saved = { link: { kind: "dorm", code: "ABCD2345", from: null }, source: "link", at: "2026-01-01T00:00:00.000Z" };
+  const link = { kind: "dorm", code: "ABCD2345", from: null };
+  const saved = { link, source: "link", at: "2026-01-01T00:00:00.000Z" };
   jest.useFakeTimers({ now: new Date("2026-01-08T00:00:00.000Z"), doNotFake: ["queueMicrotask", "nextTick"] });
   await AsyncStorage.setItem("zevivu.pendingLink.v1", JSON.stringify(saved));
   expect(await takePendingLink()).toEqual(saved);

@@ -112,10 +112,12 @@ test("the tap that opened the app is followed once, when the person can use the 
   expect(taken()).toEqual(["home", '"/my-plan"', "home"]);
 });
 
+const answered = { ...DEFAULT_PUSH_PREFERENCES, bedtimePromptHandled: true };
+
 test.each([
   [null, DEFAULT_PUSH_PREFERENCES],
-  ["{broken", { ...DEFAULT_PUSH_PREFERENCES, bedtimePromptHandled: true }],
-  ['{"allowed":"true","bedtime":"false","bedtimeMinutes":1440}', { ...DEFAULT_PUSH_PREFERENCES, bedtimePromptHandled: true }],
+  ["{broken", answered],
+  ['{"allowed":"true","bedtime":"false","bedtimeMinutes":1440}', answered],
   [
     '{"allowed":true,"bedtimePromptHandled":false,"bedtimeMinutes":1380}',
     { ...DEFAULT_PUSH_PREFERENCES, allowed: true, bedtimeMinutes: 1380 },

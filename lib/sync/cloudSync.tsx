@@ -39,6 +39,10 @@ function inStorageTurn<T>(step: () => Promise<T>): Promise<T> {
   );
 }
 
+function reportUnreadable(): void {
+  captureStorageRecovery("sync_queue_invalid");
+}
+
 /** What the whole cloud copy is doing: the uploads, the night history and the challenges together. */
 export function combinedPhase(
   phases: readonly SyncStatus["phase"][],
@@ -75,7 +79,7 @@ export function CloudSyncProvider({ children }: { children: ReactNode }) {
     if (!token || !userId) return undefined;
     const key = `${OUTBOX_KEY}.${userId}`;
     const created = createSyncWorker<SyncProfile, NightUpload>({
-      read: () => inStorageTurn(() => readOutbox(keyValueStore, key, () => captureStorageRecovery("sync_queue_invalid"))),
+      read: () => inStorageTurn(() => readOutbox(keyValueStore, key, reportUnreadable)),
       write: (queue) => inStorageTurn(() => keyValueStore.setItem(key, JSON.stringify(queue))),
       async send({ profile, nights }, signal) {
         if (profile) await upsertCloudProfile(token, profile, signal);

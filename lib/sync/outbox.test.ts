@@ -100,7 +100,7 @@ test("a failing server is asked again after 2, 4 and 8 seconds", async () => {
   expect(device.statuses.at(-1)?.phase).toBe("idle");
 });
 
-test.each([400, 401])("a refusal with %i stops sending until something is new or the person retries", async (status) => {
+test.each([400, 401])("a refusal with %i stops sending until something is new or a retry", async (status) => {
   const device = phone();
   const worker = device.start();
   device.answer(refusal(status), refusal(status));

@@ -33,7 +33,8 @@ export function AnalyticsTracker() {
     historyPhase,
     challengeRecoveryBlocked,
   } = useApp();
-  const settled = ready && active && !challengeRecoveryBlocked && historyPhase !== "pending" && historyPhase !== "syncing";
+  const restoring = challengeRecoveryBlocked || historyPhase === "pending" || historyPhase === "syncing";
+  const settled = ready && active && !restoring;
 
   // A new revision offers an end again that could not be sent.
   useEffect(() => {
