@@ -7,8 +7,14 @@ const SECOND = 1_000;
 const MINUTE = 60 * SECOND;
 
 /** In the order in which reports show them. */
-export const EVENT_KINDS = ["snore", "movement", "talk", "cough", "noise", "breath_irregular"] as const satisfies
-  readonly SleepEventKind[];
+export const EVENT_KINDS = [
+  "snore",
+  "movement",
+  "talk",
+  "cough",
+  "noise",
+  "breath_irregular",
+] as const satisfies readonly SleepEventKind[];
 
 export type ActivityBin = EventBin & { total: number };
 

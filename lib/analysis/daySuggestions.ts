@@ -35,18 +35,7 @@ export type ResolvedDay = { bed: number; wake: number; from: "target" | "plan" |
 export type DayExperiment = "phoneAway" | "caffeineCutoff" | "steadyBedtime" | "coolRoom" | "noAlcohol";
 
 export type DaySuggestion = {
-  id:
-    | "wake"
-    | "light"
-    | "caffeine"
-    | "nap"
-    | "exercise"
-    | "dinner"
-    | "alcohol"
-    | "water"
-    | "winddown"
-    | "room"
-    | "bed";
+  id: "wake" | "light" | "caffeine" | "nap" | "exercise" | "dinner" | "alcohol" | "water" | "winddown" | "room" | "bed";
   /** A minute of the day. */
   at: number;
   /** The last night makes this the thing to work on. */

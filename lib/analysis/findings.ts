@@ -2,13 +2,7 @@ import type { QuestionId } from "@/lib/habits/questions";
 import type { SleepSummary } from "@/lib/night/types";
 
 import { eventTotals } from "./activity";
-import {
-  type DeepReading,
-  EFFICIENCY_OK,
-  LATENCY_OK_MIN,
-  RESTLESS_MOVES,
-  SNORE_WATCH_MIN,
-} from "./deepReading";
+import { type DeepReading, EFFICIENCY_OK, LATENCY_OK_MIN, RESTLESS_MOVES, SNORE_WATCH_MIN } from "./deepReading";
 import { nightView } from "./nightView";
 import { rhythm, sleepWindows } from "./rhythm";
 import { analyzeNight } from "./stages";

@@ -79,8 +79,7 @@ export function knowledge(log: Habits, nights: readonly SleepSummary[]): Knowled
   const rated = days.filter(({ rating }) => rating).length;
   const answers = days.reduce((sum, day) => sum + Object.keys(day.answers ?? {}).length, 0);
   const caps = KNOWLEDGE_CAPS;
-  const level =
-    Math.min(caps.nights, nights.length) + Math.min(caps.checkins, rated) + Math.min(caps.answers, answers);
+  const level = Math.min(caps.nights, nights.length) + Math.min(caps.checkins, rated) + Math.min(caps.answers, answers);
   if (nights.length === 0) return { level, next: "night" };
   if (rated < caps.checkins) return { level, next: "checkin" };
   if (answers < caps.answers) return { level, next: "answer" };
