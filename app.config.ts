@@ -3,7 +3,14 @@ import type { ExpoConfig } from "expo/config";
 const MICROPHONE_REASON =
   "Zevivu listens beside your bed to count snores, coughs and other sounds. The sound stays on this phone.";
 const PHOTOS_REASON = "Zevivu saves the pictures and highlight videos that you choose to your photos.";
+const WIDGET_DESCRIPTION = "Your sleep streak and last night’s score.";
 const APPLICATION_ID = "app.zevivu.sleep";
+
+// Usage analytics bring their own project files and want static frameworks on iOS.
+const usageAnalytics = process.env.EXPO_PUBLIC_USAGE_ANALYTICS === "true";
+const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics
+  ? ["@react-native-firebase/app", ["expo-build-properties", { ios: { useFrameworks: "static" } }]]
+  : [];
 
 const config: ExpoConfig = {
   name: "Zevivu",
@@ -17,10 +24,12 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: APPLICATION_ID,
     supportsTablet: true,
+    googleServicesFile: usageAnalytics ? process.env.IOS_ANALYTICS_FILE : undefined,
     infoPlist: { NSMicrophoneUsageDescription: MICROPHONE_REASON, ITSAppUsesNonExemptEncryption: false },
   },
   android: {
     package: APPLICATION_ID,
+    googleServicesFile: usageAnalytics ? process.env.ANDROID_ANALYTICS_FILE : undefined,
     adaptiveIcon: {
       foregroundImage: "./assets/brand/adaptive-foreground.png",
       backgroundImage: "./assets/brand/adaptive-background.png",
@@ -56,6 +65,41 @@ const config: ExpoConfig = {
         disableFFmpeg: true,
       },
     ],
+    [
+      "expo-widgets",
+      {
+        bundleIdentifier: `${APPLICATION_ID}.widgets`,
+        groupIdentifier: `group.${APPLICATION_ID}`,
+        widgets: [
+          {
+            name: "SleepWidget",
+            displayName: "Zevivu",
+            description: WIDGET_DESCRIPTION,
+            supportedFamilies: ["systemSmall", "systemMedium", "accessoryCircular", "accessoryInline"],
+            contentMarginsDisabled: false,
+          },
+        ],
+      },
+    ],
+    [
+      "react-native-android-widget",
+      {
+        widgets: [
+          {
+            name: "SleepWidget",
+            label: "Zevivu",
+            description: WIDGET_DESCRIPTION,
+            minWidth: "110dp",
+            minHeight: "110dp",
+            targetCellWidth: 2,
+            targetCellHeight: 2,
+            resizeMode: "horizontal|vertical",
+            updatePeriodMillis: 1_800_000,
+          },
+        ],
+      },
+    ],
+    ...usageAnalyticsPlugins,
   ],
   experiments: { typedRoutes: true, reactCompiler: true },
 };

@@ -1,3 +1,6 @@
+// A zone whose clocks change, so that nights over such a change are tested on every machine.
+process.env.TZ = "Europe/Berlin";
+
 /** @type {import("jest").Config} */
 module.exports = {
   preset: "jest-expo/web",

@@ -15,12 +15,12 @@ type Journey = {
 
 export const test = base.extend<Journey>({
   seed: ["empty", { option: true }],
-  server: async ({ seed }, use) => {
+  server: async ({ seed }, provide) => {
     const server = await startStandIn(seeds[seed], { site: path.resolve("dist/web") });
-    await use(server);
+    await provide(server);
     await server.close();
   },
-  baseURL: async ({ server }, use) => use(server.url),
+  baseURL: async ({ server }, provide) => provide(server.url),
 });
 
 export { expect } from "@playwright/test";

@@ -1,10 +1,9 @@
-import type { ColorValue } from "react-native";
 import { StyleSheet, View } from "react-native";
 
 import { AppIcon, type IconName } from "@/ui/appIcon";
 import { useTabTone } from "@/ui/tones";
 
-type Props = { name: IconName; color: ColorValue; active?: boolean };
+type Props = { name: IconName; color: string; active?: boolean };
 
 export function TabIcon({ name, color, active = false }: Props) {
   const tone = useTabTone();

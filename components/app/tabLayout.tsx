@@ -55,7 +55,7 @@ export function TabLayout() {
             tabBarAccessibilityLabel: t(title),
             // Home goes on behind the other tabs: the night's sound and plan live there.
             freezeOnBlur: name !== "index",
-            tabBarIcon: ({ color, focused }) => <TabIcon name={icon} color={color} active={focused && !rail} />,
+            tabBarIcon: ({ color, focused }) => <TabIcon name={icon} color={String(color)} active={focused && !rail} />,
           }}
           listeners={name === "profile" ? { tabPress: openProfile } : undefined}
         />
@@ -110,6 +110,7 @@ function railOptions({ railRight, railBottom }: NavigationLayout, palette: Palet
     tabBarInactiveTintColor: palette.tabInactive,
     tabBarActiveBackgroundColor: palette.lavender,
     tabBarItemStyle: styles.railItem,
+    tabBarIconStyle: styles.barIcon,
     tabBarStyle: {
       ...styles.rail,
       right: railRight,
@@ -139,5 +140,6 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     boxShadow: "0 8px 24px rgba(20, 10, 40, 0.12)",
   },
-  railItem: { height: NavigationRail.itemHeight, marginVertical: 0, borderRadius: 16, overflow: "hidden" },
+  // The four share the rail's height: 60 each, the pressed area included.
+  railItem: { flex: 1, marginVertical: 0, borderRadius: 16, overflow: "hidden" },
 });
