@@ -31,7 +31,7 @@ export type NightView = {
 export type ScoreTrend = { endedAt: string; score: number }[];
 
 /** A night whose time asleep isn't known counts as slept through. */
-export function sleepTimeMs({ sleepMs, durationMs }: SleepSummary): number {
+export function sleepTimeMs({ sleepMs, durationMs }: { sleepMs?: number; durationMs: number }): number {
   return Math.max(0, sleepMs ?? durationMs);
 }
 

@@ -1,3 +1,4 @@
+import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { fromEvening } from "@/lib/analysis/rhythm";
 import type { DayKey } from "@/lib/challenge/dayKeys";
 import type { SleepSummary } from "@/lib/night/types";
@@ -63,7 +64,7 @@ export function habitSignals(log: Habits, nights: readonly SleepSummary[], day: 
 /** The one thing worth saying today. */
 export function tipFor(log: Habits, nights: readonly SleepSummary[], day: DayKey): HomeTip {
   const signals = habitSignals(log, nights, day);
-  const slept = nights[0] ? (nights[0].sleepMs ?? nights[0].durationMs) : 0;
+  const slept = nights[0] ? sleepTimeMs(nights[0]) : 0;
   if (signals.caffeine) return { id: "caffeine", basis: "answers" };
   if (signals.screen) return { id: "screen", basis: "answers" };
   if (signals.alcohol) return { id: "alcohol", basis: "answers" };
