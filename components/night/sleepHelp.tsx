@@ -130,6 +130,7 @@ function HelpOption({ icon, label, note, noteLines, disabled, onPress }: HelpOpt
       <Button
         accessibilityHint={note}
         disabled={disabled}
+        fill={RAISED}
         icon={<AppIcon name={icon} size={20} surface="night" />}
         label={label}
         onPress={onPress}
@@ -174,6 +175,8 @@ export function HelpNoisePanel({ label, remainingMs, autoStart, onStop }: HelpNo
 }
 
 const MARGIN = 24;
+/** A little lighter than whatever night it stands on. */
+const RAISED = "rgba(240, 237, 245, 0.08)";
 
 const styles = StyleSheet.create({
   chip: {
@@ -184,11 +187,17 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
     borderRadius: 999,
-    backgroundColor: "rgba(240, 237, 245, 0.08)",
+    backgroundColor: RAISED,
   },
   chipText: { ...Type.labelCompact, flexShrink: 1, color: NightColor.ink },
   pressed: { opacity: 0.6 },
-  section: { ...Type.captionStrong, marginTop: 20, marginBottom: 8, paddingHorizontal: MARGIN, color: NightColor.muted },
+  section: {
+    ...Type.captionStrong,
+    marginTop: 20,
+    marginBottom: 8,
+    paddingHorizontal: MARGIN,
+    color: NightColor.muted,
+  },
   row: { flexDirection: "row", gap: 8 },
   wrap: { flexWrap: "wrap" },
   margin: { paddingHorizontal: MARGIN },
@@ -200,7 +209,7 @@ const styles = StyleSheet.create({
     paddingBottom: 12,
     paddingHorizontal: 16,
     borderRadius: 22,
-    backgroundColor: "rgba(240, 237, 245, 0.08)",
+    backgroundColor: RAISED,
   },
   panelRow: { flexDirection: "row", alignItems: "center", gap: 8 },
   playing: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8, minWidth: 0 },

@@ -1,12 +1,10 @@
-import { AppState, type AppStateStatus } from "react-native";
-
 import {
   canPlaySleepSoundscape,
   getSleepSoundscape,
   startSleepSoundscape,
   stopSleepSoundscape,
 } from "@/lib/night/sleepEngine";
-import { fakeAudioPlayer as ears } from "@/native/audioPlayer/fakeAudioPlayer";
+import { fakeAudioPlayer as ears, pageIs } from "@/native/audioPlayer/fakeAudioPlayer";
 
 import { editMix } from "./mix";
 import { endOvernightSound, handOffSound, playSound, restoreOvernightSound, stopSound } from "./soundPlayer";
@@ -37,21 +35,8 @@ async function pass(ms: number) {
   await jest.advanceTimersByTimeAsync(0);
 }
 
-let toApp: (status: AppStateStatus) => void;
-
-function appIs(status: AppStateStatus) {
-  AppState.currentState = status;
-  if (status === "background") ears.silence();
-  toApp(status);
-}
-
 beforeEach(() => {
   jest.useFakeTimers({ now: TEN });
-  AppState.currentState = "active";
-  jest.spyOn(AppState, "addEventListener").mockImplementation((_, listener) => {
-    toApp = listener as typeof toApp;
-    return { remove: () => (toApp = () => undefined) } as ReturnType<typeof AppState.addEventListener>;
-  });
   canPlay.mockReturnValue(true);
   running.mockReset().mockResolvedValue(null);
   startEngine.mockReset().mockResolvedValue(undefined);
@@ -102,10 +87,11 @@ test.each([
 ])("after the background, minute %i of a 30-minute preview is heard: %s", async (minute, playing) => {
   await playSound({}, null);
   await pass(10 * MINUTE);
-  appIs("background");
+  pageIs("hidden");
+  ears.silence();
   // The system runs no timers there.
   jest.setSystemTime(TEN + minute * MINUTE);
-  appIs("active");
+  pageIs("visible");
   expect(getSoundState().playing).toBe(playing);
   expect(ears.heard()).toHaveLength(playing ? 1 : 0);
   if (playing) expect(getSoundState().elapsedMs).toBe(minute * MINUTE);

@@ -1,5 +1,11 @@
 import type { AudioPlayer, LoopPlayer, ShippedFile } from "./types";
 
+/** Takes the app to the background and back. */
+export function pageIs(visibility: "visible" | "hidden"): void {
+  Object.defineProperty(document, "visibilityState", { configurable: true, value: visibility });
+  document.dispatchEvent(new Event("visibilitychange"));
+}
+
 type FakeLoop = LoopPlayer & { playing: boolean; since: number | null };
 
 function createFakeAudioPlayer() {
