@@ -3,10 +3,12 @@ export const FRAME_SIZE = 512;
 
 const HALF = FRAME_SIZE / 2;
 
-/** Power spectra of real frames, without allocating: a complex transform of half the length, then untangled. */
+/** Spectra of real frames, without allocating: a complex transform of half the length, then untangled. */
 export class Spectrum {
-  /** Power of the bins 0 to FRAME_SIZE / 2 of the last frame. */
+  /** Power of the bins 0 to FRAME_SIZE / 2 of the last measured frame. */
   readonly power = new Float32Array(HALF + 1);
+  /** How alike the last compared spectrum's sound is to itself, by lag in samples up to FRAME_SIZE / 2. */
+  readonly likeness = new Float32Array(HALF + 1);
 
   private readonly window = new Float32Array(FRAME_SIZE);
   private readonly real = new Float32Array(HALF);
@@ -39,6 +41,37 @@ export class Spectrum {
       real[to] = samples[start + 2 * i]! * window[2 * i]!;
       imaginary[to] = samples[start + 2 * i + 1]! * window[2 * i + 1]!;
     }
+    this.transform();
+    for (let k = 0; k <= HALF; k++) {
+      const a = k % HALF;
+      const b = (HALF - k) % HALF;
+      const oddReal = (imaginary[a]! + imaginary[b]!) / 2;
+      const oddImaginary = (real[b]! - real[a]!) / 2;
+      const r = (real[a]! + real[b]!) / 2 + oddReal * cosines[k]! - oddImaginary * sines[k]!;
+      const i = (imaginary[a]! - imaginary[b]!) / 2 + oddReal * sines[k]! + oddImaginary * cosines[k]!;
+      power[k] = r * r + i * i;
+    }
+  }
+
+  /** Fills `likeness` from a spectrum of FRAME_SIZE / 2 + 1 bins: a pitch shows as a peak at its period. */
+  compare(spectrum: Float32Array): void {
+    const { real, imaginary, order, cosines, sines, likeness } = this;
+    for (let i = 0; i < HALF; i++) {
+      const to = order[i]!;
+      real[to] = spectrum[2 * i <= HALF ? 2 * i : FRAME_SIZE - 2 * i]!;
+      imaginary[to] = spectrum[2 * i + 1 <= HALF ? 2 * i + 1 : FRAME_SIZE - 2 * i - 1]!;
+    }
+    this.transform();
+    for (let k = 0; k <= HALF; k++) {
+      const a = k % HALF;
+      const b = (HALF - k) % HALF;
+      const odd = ((imaginary[a]! + imaginary[b]!) * cosines[k]! - (real[b]! - real[a]!) * sines[k]!) / 2;
+      likeness[k] = (real[a]! + real[b]!) / 2 + odd;
+    }
+  }
+
+  private transform(): void {
+    const { real, imaginary, cosines, sines } = this;
     for (let size = 1; size < HALF; size *= 2) {
       const stride = HALF / size;
       for (let k = 0; k < size; k++) {
@@ -54,17 +87,6 @@ export class Spectrum {
           imaginary[a] = imaginary[a]! + i;
         }
       }
-    }
-    for (let k = 0; k <= HALF; k++) {
-      const a = k % HALF;
-      const b = (HALF - k) % HALF;
-      const evenReal = (real[a]! + real[b]!) / 2;
-      const evenImaginary = (imaginary[a]! - imaginary[b]!) / 2;
-      const oddReal = (imaginary[a]! + imaginary[b]!) / 2;
-      const oddImaginary = (real[b]! - real[a]!) / 2;
-      const r = evenReal + oddReal * cosines[k]! - oddImaginary * sines[k]!;
-      const i = evenImaginary + oddReal * sines[k]! + oddImaginary * cosines[k]!;
-      power[k] = r * r + i * i;
     }
   }
 }

@@ -1,0 +1,118 @@
+import type { SleepEventKind } from "@/lib/night/types";
+
+import type { DetectedEvent } from "../types";
+import type { Sound } from "./sound";
+import { SOUND_KINDS, type SoundKind } from "./soundKinds";
+
+/** From one breath to the next. */
+const SHORTEST_BREATH_MS = 2_000;
+const LONGEST_BREATH_MS = 7_500;
+/** Even breaths before a pause in them means anything. */
+const EVEN_BREATHS = 4;
+const SHORTEST_STOP_MS = 10_000;
+const LONGEST_STOP_MS = 90_000;
+/** First traits of the coarse spectrum, and how many. */
+const COLOUR = 32;
+const COLOURS = 10;
+
+const SNORE = SOUND_KINDS.indexOf("snore");
+const BREATH = SOUND_KINDS.indexOf("breath");
+
+/** How much more than its share each kind has to be, so that a claim can be relied on. */
+const DOUBT: Record<SoundKind, number> = { snore: 0, cough: 0, talk: 0, movement: 0, noise: 0, breath: 0 };
+
+type Heard = {
+  startedMs: number;
+  endedMs: number;
+  shares: Float32Array;
+  colour: Float32Array;
+  length: number;
+  prominence: number;
+};
+
+/**
+ * Decides what each sound was once the next one is known: a snore comes again with the next breath,
+ * sounding the same, and hardly anything else does.
+ */
+export class Breathing {
+  private last: Heard | null = null;
+  /** How much the last sound resembled the one a breath before it. */
+  private likeBefore = 0;
+  private breaths = 0;
+  private breathEndedMs = 0;
+  private loudness = 0;
+
+  constructor(private readonly tell: (event: DetectedEvent) => void) {}
+
+  hear(sound: Sound, startedMs: number, endedMs: number, shares: Float32Array): void {
+    const heard: Heard = {
+      startedMs,
+      endedMs,
+      shares,
+      colour: sound.traits.slice(COLOUR, COLOUR + COLOURS),
+      length: sound.traits[0]!,
+      prominence: sound.prominence,
+    };
+    const likeness = this.last ? likenessOf(this.last, heard) : 0;
+    this.decide(likeness);
+    this.last = heard;
+    this.likeBefore = likeness;
+  }
+
+  pass(nowMs: number): void {
+    if (this.last && nowMs - this.last.startedMs > LONGEST_BREATH_MS) this.decide(0);
+  }
+
+  /** What comes later has nothing to do with what was before. */
+  interrupt(): void {
+    this.decide(0);
+    this.breaths = 0;
+  }
+
+  private decide(likeNext: number): void {
+    const { last } = this;
+    if (!last) return;
+    this.last = null;
+    const { shares, startedMs, endedMs } = last;
+    const rhythm = this.likeBefore + likeNext;
+    const scores = Array.from(shares, (share, kind) => Math.log(share + 1e-4) - DOUBT[SOUND_KINDS[kind]!]);
+    scores[SNORE]! += rhythm > 0 ? rhythm : -3;
+    let best = 0;
+    for (let kind = 1; kind < scores.length; kind++) if (scores[kind]! > scores[best]!) best = kind;
+    if (best === SNORE || best === BREATH) this.breathe(last);
+    else this.breaths = 0;
+    const kind = SOUND_KINDS[best]!;
+    if (kind === "breath") return;
+    const sum = scores.reduce((total, score) => total + Math.exp(score), 0);
+    this.say(kind, startedMs, endedMs, Math.exp(scores[best]!) / sum);
+  }
+
+  /** Follows the breath, and reports when it stopped and came back with a gasp. */
+  private breathe({ startedMs, endedMs, prominence }: Heard): void {
+    const stoppedMs = startedMs - this.breathEndedMs;
+    if (stoppedMs >= SHORTEST_STOP_MS) {
+      const gasp = prominence > this.loudness * 1.5;
+      if (this.breaths >= EVEN_BREATHS && stoppedMs <= LONGEST_STOP_MS && gasp) {
+        this.say("breath_irregular", this.breathEndedMs, startedMs, Math.min(0.95, 0.5 + this.breaths / 20));
+      }
+      this.breaths = 0;
+    }
+    this.breaths += 1;
+    this.breathEndedMs = endedMs;
+    this.loudness = this.breaths === 1 ? prominence : this.loudness + (prominence - this.loudness) * 0.2;
+  }
+
+  private say(kind: SleepEventKind, startedMs: number, endedMs: number, confidence: number): void {
+    this.tell({ kind, startedMs, durationMs: endedMs - startedMs, confidence: Math.round(confidence * 100) / 100 });
+  }
+}
+
+/** Above 0 when the second sound comes one breath after the first and sounds like it; 0 out of rhythm. */
+function likenessOf(first: Heard, second: Heard): number {
+  const breathMs = second.startedMs - first.startedMs;
+  if (breathMs < SHORTEST_BREATH_MS || breathMs > LONGEST_BREATH_MS) return 0;
+  let apart = 0;
+  for (let i = 0; i < COLOURS; i++) apart += Math.abs(first.colour[i]! - second.colour[i]!) / COLOURS;
+  apart += 0.3 * Math.abs(first.length - second.length);
+  return Math.max(-1.5, Math.min(4, (0.6 - apart) * 8));
+}
