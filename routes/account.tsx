@@ -6,7 +6,7 @@ import { GuestAccount } from "@/components/account/guestAccount";
 import { SignedInAccount } from "@/components/account/signedInAccount";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
-import { useAction } from "@/lib/account/useAction";
+import { useAction } from "@/lib/app/useAction";
 import { open } from "@/lib/app/navigation";
 import { SecondaryButton } from "@/ui/button";
 

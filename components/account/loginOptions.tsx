@@ -5,7 +5,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { LaunchColor } from "@/components/launch/motionKit";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
-import { useAction } from "@/lib/account/useAction";
+import { useAction } from "@/lib/app/useAction";
 import { Button } from "@/ui/button";
 import { Pressable } from "@/ui/pressable";
 import { darkPalette } from "@/ui/theme";

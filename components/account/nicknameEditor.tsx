@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, Text, TextInput, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { useProfile } from "@/lib/account/profile";
-import { useAction } from "@/lib/account/useAction";
+import { useAction } from "@/lib/app/useAction";
 import { PrimaryButton, SecondaryButton } from "@/ui/button";
 import { showDialog } from "@/ui/dialog";
 import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";

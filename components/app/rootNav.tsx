@@ -1,5 +1,6 @@
+import { DefaultTheme, ThemeProvider as NavigationTheme } from "expo-router";
 import { StatusBar } from "expo-status-bar";
-import { useEffect } from "react";
+import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -37,13 +38,21 @@ export function RootNav() {
     if (loaded && deleted && status === "signedOut") swap("/login");
   }, [loaded, deleted, status]);
 
+  // The navigator paints what lies beside the pages of a wide window.
+  const theme = useMemo(
+    () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: palette.bg } }),
+    [palette],
+  );
+
   return (
     <View style={[styles.fill, { backgroundColor: palette.bg }]}>
       {loaded && (
         <>
           <StatusBar style={scheme === "dark" ? "light" : "dark"} />
           <AppComponents />
-          <GuardedStack access={access} signedIn={status === "authenticated"} />
+          <NavigationTheme value={theme}>
+            <GuardedStack access={access} signedIn={status === "authenticated"} />
+          </NavigationTheme>
         </>
       )}
       <AppSplashScreen ready={loaded} />

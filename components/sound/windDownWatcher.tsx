@@ -3,10 +3,8 @@ import { useEffect, useRef } from "react";
 import { open } from "@/lib/app/navigation";
 import { useApp } from "@/lib/night/app";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
-import { soundSelector, useSoundState } from "@/lib/sound/soundState";
-import { sameSoundStep, windDownAlarm, windDownArmed, windDownTransition } from "@/lib/sound/windDown";
-
-const soundStep = soundSelector((sound) => sound, sameSoundStep);
+import { useSoundState } from "@/lib/sound/soundState";
+import { soundStep, windDownAlarm, windDownArmed, windDownTransition } from "@/lib/sound/windDown";
 
 /** Starts the night when the sound that leads into sleep has played to its end. */
 export function WindDownWatcher() {

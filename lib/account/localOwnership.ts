@@ -2,7 +2,7 @@ import { accountDataOperation } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { keyValueStore } from "@/native/keyValueStore";
 
-import { createSerialQueue } from "./serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 
 /**
  * Several people can use one phone in turn, and its nights and profile settings lie in one place.

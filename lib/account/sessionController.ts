@@ -1,5 +1,5 @@
-import { createObservable } from "./observable";
-import { createSerialQueue } from "./serialQueue";
+import { createObservable } from "@/lib/store/observable";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import type { AuthStatus, Session, SessionSnapshot } from "./types";
 
 export type SessionStorage = {

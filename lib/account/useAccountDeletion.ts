@@ -10,7 +10,7 @@ import { parseDeletionStatus } from "./deletionRecords";
 import { requireDeletionBinary } from "./deviceWipe";
 import { type DeletionProof, type Provider, verifyAppleForDeletion, verifyGoogleForDeletion } from "./providerSignIn";
 import type { DeletionStatus } from "./types";
-import { useAction } from "./useAction";
+import { useAction } from "@/lib/app/useAction";
 
 /** A proven identity, good for the sign-in (or for nobody signed in) under which it was proven. */
 type Verification = DeletionProof & { token: string | null; deletion: DeletionStatus | null };

@@ -1,5 +1,5 @@
 import { localProfileOwner, saveLocalProfile } from "@/lib/account/localOwnership";
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation } from "@/lib/app/accountData";
 import { keyValueStore } from "@/native/keyValueStore";
 

@@ -1,4 +1,4 @@
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOpen, accountDataOperation } from "@/lib/app/accountData";
 import type { Href } from "@/lib/app/navigation";
 import { normalizeInviteCode } from "@/lib/challenge/rewardRules";

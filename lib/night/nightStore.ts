@@ -1,4 +1,4 @@
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation, type AssertLive, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState, useSyncExternalStore } from "react";
 import { AppState, Platform } from "react-native";
 
 import type { TranslationKey } from "@/i18n/translate";
-import { createObservable } from "@/lib/account/observable";
+import { createObservable } from "@/lib/store/observable";
 import { accountDataOperation } from "@/lib/app/accountData";
 import { errorKey } from "@/lib/app/appError";
 import {

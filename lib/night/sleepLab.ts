@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from "react";
 
-import { createObservable } from "@/lib/account/observable";
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createObservable } from "@/lib/store/observable";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { type Features, useFeatures } from "@/lib/features/features";
 import { keyValueStore } from "@/native/keyValueStore";
 

@@ -3,7 +3,7 @@ import type { DevicePushToken, NotificationPermissionsStatus } from "expo-notifi
 import { Platform } from "react-native";
 
 import type { Locale } from "@/i18n/locale";
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { AppError } from "@/lib/app/appError";
 import { ensureNotificationHandler } from "@/lib/app/notifications";
 import { clientContextHeaders } from "@/lib/http/api";

@@ -1,4 +1,4 @@
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { getSleepSoundscape, startSleepSoundscape, stopSleepSoundscape } from "@/lib/night/sleepEngine";
 import { audioPlayer } from "@/native/audioPlayer";
 

@@ -1,7 +1,7 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from "expo-keep-awake";
 import { useEffect } from "react";
 
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { useConnectivity } from "@/lib/app/connectivity";
 
 // Taking a lock takes a moment; one that is given up sooner would otherwise stay.

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from "react";
 
-import { createObservable } from "@/lib/account/observable";
+import { createObservable } from "@/lib/store/observable";
 
 /** The one sound that plays in the app or, overnight, in the sleep engine. */
 export type SoundState = {

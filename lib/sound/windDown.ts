@@ -2,7 +2,7 @@ import { useEffect } from "react";
 
 import { nextAlarmAt } from "@/lib/night/nightTimes";
 
-import type { SoundState } from "./soundState";
+import { soundSelector, type SoundState } from "./soundState";
 
 /** A sound seen this shortly before its end, or later, has played to its end; any other was stopped. */
 export const FINISH_SLACK_MS = 2_500;
@@ -42,6 +42,9 @@ export function sameSoundStep(a: SoundState, b: SoundState): boolean {
     playedToEnd(a) === playedToEnd(b)
   );
 }
+
+/** The sound as of its last step, for who acts on its steps and not on its seconds. */
+export const soundStep = soundSelector((sound) => sound, sameSoundStep);
 
 /** "start" when the night shall begin, "idle" when the wind-down is over without one. */
 export function windDownTransition(previous: SoundState, next: SoundState): "start" | "idle" | null {

@@ -3,7 +3,7 @@ import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, u
 import { useAuth } from "@/lib/account/auth";
 import { ownedLocalNights } from "@/lib/account/localOwnership";
 import { useProfile } from "@/lib/account/profile";
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";

@@ -1,4 +1,4 @@
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { ApiError, isSessionExpired } from "@/lib/app/appError";
 import type { KeyValueStore } from "@/native/keyValueStore";
 

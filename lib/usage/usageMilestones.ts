@@ -1,4 +1,4 @@
-import { createSerialQueue } from "@/lib/account/serialQueue";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation, type AssertLive } from "@/lib/app/accountData";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
 
