@@ -1,7 +1,28 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { NightProgress } from "@/components/night/nightProgress";
+import { SleepFooter } from "@/components/night/sleepFooter";
+import { SleepHeader } from "@/components/night/sleepHeader";
+import { SleepIntro } from "@/components/night/sleepIntro";
+import { SleepStage } from "@/components/night/sleepStage";
+import { SleepingCompanion } from "@/components/night/sleepingCompanion";
+import { WakeAlarm } from "@/components/night/wakeAlarm";
+import { useSleepScreen } from "@/lib/night/useSleepScreen";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
 export default function SleepScreen() {
-  return <ComingScreen area="history" />;
+  const sleep = useSleepScreen();
+  const { asleep, session } = sleep;
+  return (
+    <SleepStage asleep={asleep} dimDuration={sleep.dimDuration} entering={sleep.entering} onEntered={sleep.entered}>
+      <SleepHeader asleep={asleep} plan={sleep.plan} />
+      <SleepIntro asleep={asleep} bedtime={sleep.bedtime} settling={sleep.settling} startedAt={session?.startedAt} />
+      <SleepingCompanion asleep={asleep} />
+      {asleep ? (
+        <NightProgress session={session} />
+      ) : (
+        <WakeAlarm alarm={sleep.alarm} disabled={sleep.alarmFixed} onChange={sleep.setAlarm} />
+      )}
+      <SleepFooter sleep={sleep} />
+    </SleepStage>
+  );
 }

@@ -1,0 +1,73 @@
+import { formatNumber, type TranslationKey, useI18n } from "@/i18n/language";
+import { formatHm } from "@/lib/night/nightTimes";
+import type { AnalysisStatus, ShadowDiff, SleepSummary } from "@/lib/night/types";
+
+import { LabCard, LabCells } from "./labCard";
+
+const STATUS_KEYS: Partial<Record<AnalysisStatus, TranslationKey>> = {
+  complete: "sleepLabStatusComplete",
+  disabled: "sleepLabStatusDisabled",
+};
+
+const statusKey = (status: AnalysisStatus) => STATUS_KEYS[status] ?? "sleepLabStatusFailed";
+
+/** Which of the two analyses gave the night its score. */
+export function reportedLine({
+  analysis,
+  analysisFallback,
+}: Pick<SleepSummary, "analysis" | "analysisFallback">): TranslationKey | null {
+  if (analysis === "v2") return "sleepLabReportedV2";
+  if (!analysisFallback) return null;
+  return analysisFallback === "no_onset" ? "sleepLabReportedV1NoOnset" : "sleepLabReportedV1Stopped";
+}
+
+function useLabFigures() {
+  const { locale } = useI18n();
+  return {
+    duration: (ms: number | null | undefined) => (ms == null ? "—" : formatHm(ms, locale).label),
+    percent: (ratio: number) => formatNumber(ratio * 100, { maximumFractionDigits: 3 }, locale),
+    whole: (value: number) => formatNumber(value, { maximumFractionDigits: 0 }, locale),
+  };
+}
+
+type ComparisonProps = { diff: ShadowDiff; date: string; reported: TranslationKey | null };
+
+/** What both analyses made of one night. */
+export function Comparison({ diff, date, reported }: ComparisonProps) {
+  const { t } = useI18n();
+  const { duration, percent } = useLabFigures();
+  // Nights of earlier versions may lack parts of it.
+  const { v1, v2 }: Partial<ShadowDiff> = diff;
+  return (
+    <LabCard>
+      <LabCells cells={[date, t(statusKey(diff.status))]} look="strong" />
+      {reported && <LabCells cells={[t(reported)]} look="note" />}
+      <LabCells cells={["", t("sleepLabCurrent"), t("sleepLabNew")]} look="head" />
+      <LabCells cells={[t("sleepLabSleep"), duration(v1?.sleepMs), duration(v2?.sleepMs)]} />
+      <LabCells cells={[t("sleepLabSnore"), duration(v1?.snoreMs), duration(v2?.snoreMs)]} />
+      <LabCells
+        cells={[t("sleepLabCost", { value0: percent(diff.costRatio), value1: diff.analyzer })]}
+        last
+        look="note"
+      />
+    </LabCard>
+  );
+}
+
+/** How the sound model heard the snoring. */
+export function ModelLabels({ l2 }: { l2: NonNullable<ShadowDiff["l2"]> }) {
+  const { t } = useI18n();
+  const { duration, percent, whole } = useLabFigures();
+  const { v2Snore }: Partial<typeof l2> = l2;
+  const split = { value0: duration(v2Snore?.snoringMs), value1: duration(v2Snore?.breathingMs) };
+  const cost = { value0: percent(l2.costRatio), value1: whole(l2.gainDb ?? 0), version: l2.model };
+  return (
+    <LabCard>
+      <LabCells cells={[t("sleepLabModel"), t(statusKey(l2.status))]} look="strong" />
+      <LabCells cells={[t("sleepLabModelSnore"), duration(l2.snoringMs)]} />
+      <LabCells cells={[t("sleepLabModelBreathing"), duration(l2.breathingMs)]} />
+      <LabCells cells={[t("sleepLabModelSplit", split)]} look="note" />
+      <LabCells cells={[t("sleepLabModelCost", cost)]} last look="note" />
+    </LabCard>
+  );
+}

@@ -1,0 +1,85 @@
+import { StyleSheet, Text, View } from "react-native";
+import Animated, { FadeIn } from "react-native-reanimated";
+
+import { formatNumber, type TranslationKey, useI18n } from "@/i18n/language";
+import { useSleepEvents } from "@/lib/night/app";
+import { formatClock } from "@/lib/night/deviceClock";
+import { formatElapsed } from "@/lib/night/nightTimes";
+import { useSleepClock } from "@/lib/night/sleepEnd";
+import type { ActiveSleepSession } from "@/lib/night/types";
+import { spokenAs } from "@/ui/spoken";
+import { NightColor } from "@/ui/tones";
+import { Type } from "@/ui/type";
+
+/** How long the night has lasted, and what was heard so far. */
+export function NightProgress({ session }: { session: ActiveSleepSession | null }) {
+  const { t, locale } = useI18n();
+  const alarm = session?.alarmAt && formatClock(session.alarmAt, locale);
+  return (
+    <Animated.View entering={FadeIn.duration(600)} style={styles.block}>
+      <SleepTimer startedAt={session?.startedAt} />
+      <Text style={styles.caption}>
+        {alarm ? t("slxRecordingCaption", { value0: alarm }) : t("slxRecordingCaptionNoAlarm")}
+      </Text>
+      <LiveCounts />
+    </Animated.View>
+  );
+}
+
+/** Stands alone, so that a passing second draws nothing but its digits. */
+export function SleepTimer({ startedAt }: { startedAt: string | undefined }) {
+  const now = useSleepClock(Boolean(startedAt));
+  const elapsed = startedAt ? now - Date.parse(startedAt) : 0;
+  return (
+    <Text adjustsFontSizeToFit numberOfLines={1} style={styles.timer}>
+      {formatElapsed(elapsed, true)}
+    </Text>
+  );
+}
+
+/** Stands alone, too: sounds are counted all night. */
+export function LiveCounts() {
+  const { t } = useI18n();
+  const { snore, movement, talk, noise, cough } = useSleepEvents();
+  const sound = talk + noise + cough;
+  return (
+    <>
+      <View accessibilityLiveRegion="polite" style={styles.counts}>
+        <Count count={snore} label="snore" />
+        <Count count={movement} label="movement" />
+        <Count count={sound} label="sound" />
+      </View>
+      {snore + movement + sound === 0 && <Text style={styles.caption}>{t("slxRecordingHint")}</Text>}
+    </>
+  );
+}
+
+function Count({ label, count }: { label: TranslationKey; count: number }) {
+  const { t, locale } = useI18n();
+  const figure = formatNumber(count, undefined, locale);
+  return (
+    <View {...spokenAs(`${t(label)} ${figure}`)} style={styles.count}>
+      <Text style={styles.figure}>{figure}</Text>
+      <Text numberOfLines={1} style={styles.label}>
+        {t(label)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: "center", gap: 6 },
+  timer: { fontSize: 54, lineHeight: 62, fontWeight: "300", fontVariant: ["tabular-nums"], color: NightColor.lavender },
+  caption: { ...Type.caption, color: NightColor.muted, textAlign: "center" },
+  counts: { flexDirection: "row", alignSelf: "stretch", justifyContent: "center", gap: 10, marginVertical: 10 },
+  count: {
+    flex: 1,
+    maxWidth: 120,
+    alignItems: "center",
+    paddingVertical: 10,
+    borderRadius: 18,
+    backgroundColor: "rgba(240, 237, 245, 0.06)",
+  },
+  figure: { ...Type.heading, ...Type.figure, color: NightColor.lavender },
+  label: { ...Type.caption, color: NightColor.muted },
+});

@@ -1,0 +1,62 @@
+import { useIsFocused } from "expo-router";
+import { useState } from "react";
+
+import { BreathingSheet } from "@/components/home/breathingSheet";
+import { useI18n } from "@/i18n/language";
+import type { HelpNoise } from "@/lib/night/useHelpNoise";
+import { SOUND_IDS, SOUND_LABELS } from "@/lib/sound/mix";
+import { stopSound } from "@/lib/sound/soundPlayer";
+import { soundSelector, useSoundState } from "@/lib/sound/soundState";
+
+import { HelpNoisePanel, SleepHelpChip, SleepHelpSheet } from "./sleepHelp";
+
+const NOTES = {
+  preview: "stxNoiseIdleNote",
+  overnight: "stxNoiseNightNote",
+  unavailable: "soundRecordingNote",
+} as const;
+
+/** Help for who can't fall asleep: `offered` as a chip, then the noise that plays. */
+export function SleepHelpSlot({ help, offered }: { help: HelpNoise; offered: boolean }) {
+  const { t } = useI18n();
+  const [sheet, setSheet] = useState<"help" | "breathing" | null>(null);
+  const focused = useIsFocused();
+  const close = () => setSheet(null);
+  return (
+    <>
+      {help.playing && (
+        <HelpNoiseCountdown autoStart={help.autoStart} label={help.playingLabel} paused={!focused} />
+      )}
+      {!help.playing && offered && <SleepHelpChip onPress={() => setSheet("help")} />}
+      {sheet === "help" && (
+        <SleepHelpSheet
+          minutes={help.minutes}
+          noiseDisabled={help.mode === "unavailable"}
+          noiseNote={t(NOTES[help.mode], { value0: help.soundLabel })}
+          onBreathe={() => setSheet("breathing")}
+          onClose={close}
+          onMinutes={(minutes) => help.choose({ minutes })}
+          onNoise={() => {
+            close();
+            help.play();
+          }}
+          onSound={(id) => help.choose({ id })}
+          soundId={help.soundId}
+          sounds={SOUND_IDS.map((id) => ({ id, label: t(SOUND_LABELS[id]) }))}
+        />
+      )}
+      {sheet === "breathing" && (
+        <BreathingSheet countsForPlan={false} minutes={1} onClose={close} title={t("stxBreatheTitle")} />
+      )}
+    </>
+  );
+}
+
+const secondsLeft = soundSelector(({ totalMs, elapsedMs }) => Math.max(0, Math.ceil((totalMs - elapsedMs) / 1_000)));
+
+type HelpNoiseCountdownProps = { label: string; autoStart: boolean; paused: boolean };
+
+function HelpNoiseCountdown({ label, autoStart, paused }: HelpNoiseCountdownProps) {
+  const seconds = useSoundState(secondsLeft, { paused });
+  return <HelpNoisePanel autoStart={autoStart} label={label} onStop={stopSound} remainingMs={seconds * 1_000} />;
+}

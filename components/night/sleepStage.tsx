@@ -1,0 +1,78 @@
+import { Stack } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import { type ReactNode, useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { moonTop, NightBackdrop, Sky } from "@/components/summary/nightSky";
+import { useApp } from "@/lib/night/app";
+import { timing } from "@/ui/animate";
+import { useOutOfReach } from "@/ui/outOfReach";
+import { MaxAppWidth } from "@/ui/theme";
+
+import { NightEntrance } from "./nightEntrance";
+import { SleepDimOverlay } from "./sleepDimOverlay";
+
+type SleepStageProps = {
+  asleep: boolean;
+  /** The night entrance plays. */
+  entering: boolean;
+  onEntered: () => void;
+  dimDuration: number | null;
+  children: ReactNode;
+};
+
+/** The sky behind the sleep screen, and what falls over it when the night begins. */
+export function SleepStage({ asleep, entering, onEntered, dimDuration, children }: SleepStageProps) {
+  const { buddyId } = useApp();
+  const insets = useSafeAreaInsets();
+  const reach = useOutOfReach(entering);
+  const night = useSharedValue(asleep ? 1 : 0);
+  const content = useSharedValue(1);
+  const shown = useAnimatedStyle(() => ({ opacity: content.get() }));
+
+  useEffect(() => {
+    if (!entering) night.set(timing(asleep ? 1 : 0, 700));
+  }, [asleep, entering, night]);
+
+  return (
+    <View style={styles.page}>
+      <StatusBar style="light" />
+      <Stack.Screen options={SKY_WIDE} />
+      <NightBackdrop moonTop={moonTop(insets.top)} night={night} />
+      <Animated.View style={[styles.fill, shown]}>
+        <View {...reach} style={styles.fill}>
+          <ScrollView
+            alwaysBounceVertical={false}
+            contentContainerStyle={[styles.column, { paddingTop: insets.top + 4, paddingBottom: insets.bottom }]}
+            showsVerticalScrollIndicator={false}
+          >
+            {children}
+          </ScrollView>
+        </View>
+      </Animated.View>
+      {entering && (
+        <NightEntrance
+          buddy={buddyId}
+          content={content}
+          night={night}
+          onDone={() => {
+            content.set(1);
+            onEntered();
+          }}
+        />
+      )}
+      {dimDuration !== null && <SleepDimOverlay duration={dimDuration} />}
+    </View>
+  );
+}
+
+/** On a wide window the sky goes from edge to edge; what stands in it stays as narrow as any page. */
+const SKY_WIDE = { contentStyle: { backgroundColor: Sky.deep[1] } };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: "hidden", backgroundColor: Sky.deep[1] },
+  fill: { flex: 1 },
+  column: { flexGrow: 1, width: "100%", maxWidth: MaxAppWidth, alignSelf: "center", paddingHorizontal: 20 },
+});

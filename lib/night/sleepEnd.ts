@@ -1,0 +1,84 @@
+import { useFocusEffect } from "expo-router";
+import { useCallback, useEffect, useRef, useState } from "react";
+
+import { useI18n } from "@/i18n/language";
+import { useConnectivity } from "@/lib/app/connectivity";
+import { goHome, open } from "@/lib/app/navigation";
+import { showDialog } from "@/ui/dialog";
+
+import { MIN_SAVED_NIGHT_MS } from "./nightStore";
+
+/** A night whose start can't be read counts as long enough. */
+export function endsTooShort(startedAt: string | null | undefined, now = Date.now()): boolean {
+  return now - Date.parse(startedAt ?? "") < MIN_SAVED_NIGHT_MS;
+}
+
+/** Asks before the night ends, ends it, and leads to its summary. */
+export function useConfirmSleepEnd(
+  sessionId: string | null | undefined,
+  blocked: boolean,
+  stop: () => Promise<boolean>,
+  startedAt: string | null | undefined,
+): () => void {
+  const { t } = useI18n();
+  /** A new object for each visit to the screen: an answer that comes during a later one leads nowhere. */
+  const visit = useRef<object | null>(null);
+  const takeBack = useRef<(() => void) | null>(null);
+
+  const closeQuestion = useCallback(() => {
+    takeBack.current?.();
+    takeBack.current = null;
+  }, []);
+
+  useFocusEffect(
+    useCallback(() => {
+      visit.current = {};
+      return () => {
+        visit.current = null;
+        closeQuestion();
+      };
+    }, [closeQuestion]),
+  );
+  // The question was about another night, or about one that is ending already.
+  useEffect(() => closeQuestion, [sessionId, blocked, closeQuestion]);
+
+  return () => {
+    const asked = visit.current;
+    if (!asked || !sessionId || blocked || takeBack.current) return;
+    const forget = () => {
+      takeBack.current = null;
+    };
+    const end = async () => {
+      forget();
+      if (!(await stop()) || visit.current !== asked) return;
+      goHome();
+      if (!endsTooShort(startedAt)) open({ pathname: "/night-summary", params: { id: sessionId, wake: "1" } });
+    };
+    const short = endsTooShort(startedAt);
+    takeBack.current = showDialog(
+      t("endSleepConfirmTitle"),
+      t(short ? "endSleepShortMessage" : "endSleepConfirmMessage"),
+      [
+        { text: t("continueSleeping"), style: "cancel", onPress: forget },
+        { text: t(short ? "endSleepShortAction" : "endSleepAndSave"), onPress: end },
+      ],
+      { onDismiss: forget },
+    );
+  };
+}
+
+/** The present moment, each second anew while `running` and somebody is looking. */
+export function useSleepClock(running: boolean): number {
+  const { active } = useConnectivity();
+  const [now, setNow] = useState(Date.now);
+  useFocusEffect(
+    useCallback(() => {
+      if (!running || !active) return undefined;
+      const tick = () => setNow(Date.now());
+      tick();
+      const timer = setInterval(tick, 1_000);
+      return () => clearInterval(timer);
+    }, [running, active]),
+  );
+  return now;
+}

@@ -1,0 +1,81 @@
+import { useCallback, useState } from "react";
+
+import { useI18n } from "@/i18n/language";
+import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
+import { useScreenAwake } from "@/lib/sound/screenAwake";
+import { announce } from "@/ui/announce";
+
+import { useApp } from "./app";
+import { alarmNeedsOpenPage } from "./sleepEngine";
+import { useConfirmSleepEnd } from "./sleepEnd";
+import { useSleepEntry } from "./sleepEntry";
+import { useHelpDue, useHelpNoise } from "./useHelpNoise";
+import { useWakeAlarm } from "./useWakeAlarm";
+
+/** "morph" while a night is being started, "check" for the moment in which it has begun. */
+export type StartPhase = "button" | "morph" | "check";
+
+/** The sleep screen, from choosing the alarm to the end of the night. */
+export function useSleepScreen() {
+  const { t } = useI18n();
+  const { isRecording, session, busy, savePending, error, nights, start, stop } = useApp();
+  const { plan } = useBedtimePlan().effective;
+  const { alarm, setAlarm, bedtime } = useWakeAlarm(nights);
+  const [startRequested, setStartRequested] = useState(false);
+  const [entering, setEntering] = useState(false);
+
+  // A night that couldn't start leaves everything to be chosen anew.
+  if (startRequested && error && !busy) setStartRequested(false);
+
+  let phase: StartPhase = "button";
+  if (startRequested && isRecording) phase = "check";
+  else if (startRequested && busy && !savePending) phase = "morph";
+  const asleep = isRecording && phase !== "check";
+
+  const night = isRecording ? session : null;
+  const { settling, dimDuration } = useSleepEntry(night);
+  // A browser that puts the device to sleep ends the recording, too.
+  useScreenAwake(isRecording && alarmNeedsOpenPage, "zevivu-sleep");
+
+  const startNight = useCallback(() => {
+    setStartRequested(true);
+    void start(alarm);
+  }, [start, alarm]);
+  const help = useHelpNoise(plan.sound, { isRecording, busy, savePending }, startNight);
+  const stillAwake = useHelpDue(night?.startedAt);
+
+  return {
+    asleep,
+    session: night,
+    busy,
+    error,
+    savePending,
+    settling,
+    dimDuration,
+    plan,
+    alarm,
+    setAlarm,
+    alarmFixed: busy || startRequested,
+    bedtime,
+    phase,
+    /** Starts the night, or stores the one that couldn't be stored. */
+    press() {
+      if (!savePending) return startNight();
+      setStartRequested(false);
+      void stop();
+    },
+    /** The recording has begun: night falls on the screen. */
+    begun() {
+      setStartRequested(false);
+      setEntering(true);
+      announce(t("slxStarted"));
+    },
+    entering,
+    entered: () => setEntering(false),
+    end: useConfirmSleepEnd(night?.id, busy || settling, stop, night?.startedAt),
+    help,
+    helpOffered: asleep ? stillAwake && !settling : !startRequested && !savePending,
+  };
+}
+
+export type SleepScreenState = ReturnType<typeof useSleepScreen>;

@@ -1,0 +1,47 @@
+import { useFocusEffect } from "expo-router";
+import { useCallback, useMemo, useState } from "react";
+
+import { personalSleepMinutes, suggestedWakeMinutes } from "@/lib/plan/reminders";
+import { loadPushPreferences } from "@/lib/push/pushPreferences";
+import { useWindDownAlarm } from "@/lib/sound/windDown";
+
+import { nextAlarmAt } from "./nightTimes";
+import type { SleepSummary } from "./types";
+
+/** The user's bedtime as a minute of the day; null while they want no reminder of it. */
+function useBedtimeMinutes(): number | null {
+  const [bedtime, setBedtime] = useState<number | null>(null);
+  useFocusEffect(
+    useCallback(() => {
+      let focused = true;
+      loadPushPreferences().then(
+        (preferences) => {
+          if (focused) setBedtime(preferences.allowed && preferences.bedtime ? preferences.bedtimeMinutes : null);
+        },
+        () => undefined,
+      );
+      return () => {
+        focused = false;
+      };
+    }, []),
+  );
+  return bedtime;
+}
+
+/** When tonight's alarm rings: as chosen here, else after a good night's sleep from bedtime on, else at 7:30. */
+export function useWakeAlarm(nights: readonly SleepSummary[]) {
+  const [opened] = useState(() => ({ at: Date.now(), alarm: nextAlarmAt() }));
+  const [chosen, setAlarm] = useState<Date | null>(null);
+  const bedtime = useBedtimeMinutes();
+  const sleepMinutes = useMemo(() => personalSleepMinutes(nights, opened.at).minutes, [nights, opened]);
+
+  const suggested = useMemo(() => {
+    if (bedtime === null) return opened.alarm;
+    const wake = suggestedWakeMinutes(bedtime, sleepMinutes);
+    return nextAlarmAt(Math.floor(wake / 60), wake % 60);
+  }, [bedtime, sleepMinutes, opened]);
+  const alarm = chosen ?? suggested;
+  useWindDownAlarm(alarm);
+
+  return { alarm, setAlarm, bedtime };
+}
