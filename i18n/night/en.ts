@@ -51,6 +51,8 @@ const en = {
   slxRecordingCaption: "Recording · alarm {{value0}}",
   slxRecordingCaptionNoAlarm: "Recording",
   slxRecordingHint: "Keep your phone nearby and rest.",
+  recordingPause: "Pause",
+  recordingResume: "Resume",
   movement: "Movement",
   sound: "Sound",
 

@@ -49,6 +49,8 @@ const ja: Translation<typeof en> = {
   slxRecordingCaption: "記録中 · 目覚まし {{value0}}",
   slxRecordingCaptionNoAlarm: "記録中",
   slxRecordingHint: "スマートフォンをそばに置いて、休みましょう。",
+  recordingPause: "一時停止",
+  recordingResume: "再開",
   movement: "体の動き",
   sound: "物音",
 

@@ -49,6 +49,8 @@ const ko: Translation<typeof en> = {
   slxRecordingCaption: "기록 중 · 알람 {{value0}}",
   slxRecordingCaptionNoAlarm: "기록 중",
   slxRecordingHint: "휴대폰을 가까이 두고 쉬세요.",
+  recordingPause: "일시정지",
+  recordingResume: "다시 시작",
   movement: "움직임",
   sound: "소리",
 

@@ -49,6 +49,8 @@ const zhTW: Translation<typeof en> = {
   slxRecordingCaption: "正在記錄 · 鬧鐘 {{value0}}",
   slxRecordingCaptionNoAlarm: "正在記錄",
   slxRecordingHint: "把手機放在身邊，安心休息。",
+  recordingPause: "暫停",
+  recordingResume: "繼續",
   movement: "翻動",
   sound: "聲響",
 
