@@ -5,6 +5,7 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   sleepBuddy: "おやすみの相棒",
   sleepBuddyHint: "夜をいっしょに過ごす相棒を選びましょう。",
+  buddyStart: "{{value0}} とはじめる",
   buddySaveFailed: "相棒を保存できませんでした。もう一度お試しください。",
 
   psxNameGentle: "やさしい",
@@ -115,7 +116,7 @@ const ja: Translation<typeof en> = {
 
   // 分析派：です・ます調。数字には必ず理由を添える。
   psxCalmHello: "こんにちは、{{value0}}。{{value1}} です。記録は整えてあります。",
-  psxCalmPoke1: "寝心地だけは、私にも測れません。昨夜はいかがでしたか？",
+  psxCalmPoke1: "ご自身の実感だけは、私にも測れません。昨夜はいかがでしたか？",
   psxCalmPoke2: "短い回答がいくつかあると、次の分析がより正確になります。",
   psxCalmDone: "記録しました。ご自身の評価があってこそ、夜の数字に意味が生まれます。",
   psxCalmDoneStreak: "{{value0}} 日連続です。続くほど、傾向が読みやすくなります。",

@@ -1,0 +1,82 @@
+import { StyleSheet, Text, View } from "react-native";
+
+import { AccountError, AccountText } from "@/components/account/accountText";
+import { useI18n } from "@/i18n/language";
+import { useAuth } from "@/lib/account/auth";
+import { useAction } from "@/lib/app/useAction";
+import { open } from "@/lib/app/navigation";
+import { PressScale } from "@/ui/pressScale";
+import { usePalette } from "@/ui/theme";
+import { ButtonMetrics, Type } from "@/ui/type";
+
+/** The way to one's account, for those who come to change their companion. */
+export function AccountActionsOnBuddy() {
+  const { t } = useI18n();
+  const { session, signOut } = useAuth();
+  const { busy, error, run } = useAction();
+  return (
+    <View style={styles.actions}>
+      {!session && <GuestNotes />}
+      {error && <AccountError style={styles.centred}>{t(error)}</AccountError>}
+      {session ? (
+        <TextLink label={t("signOut")} disabled={busy} onPress={() => void run(signOut, "networkError")} />
+      ) : (
+        <SignInLink />
+      )}
+      <TextLink label={t("accountDataSettings")} disabled={busy} onPress={() => open("/account-data")} />
+    </View>
+  );
+}
+
+function GuestNotes() {
+  const { t } = useI18n();
+  const { storageError, restoreSession } = useAuth();
+  return (
+    <>
+      <AccountText style={styles.centred}>{t("neededToAppearOnTheLiveBoardSleep")}</AccountText>
+      {storageError && (
+        <>
+          <AccountError style={styles.centred}>{t(storageError)}</AccountError>
+          <TextLink label={t("tryAgain")} onPress={() => void restoreSession()} />
+        </>
+      )}
+    </>
+  );
+}
+
+function SignInLink() {
+  const { t } = useI18n();
+  const { configured } = useAuth();
+  return (
+    <>
+      <TextLink label={t("signInDetails")} disabled={!configured} onPress={() => open("/login")} />
+      {!configured && <AccountText style={styles.centred}>{t("googleSignInUnavailable")}</AccountText>}
+    </>
+  );
+}
+
+type TextLinkProps = { label: string; onPress: () => void; disabled?: boolean };
+
+export function TextLink({ label, onPress, disabled = false }: TextLinkProps) {
+  const { brand } = usePalette();
+  return (
+    <PressScale
+      accessibilityRole="button"
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      scaleTo={ButtonMetrics.pressScale}
+      style={[styles.link, disabled && styles.disabled]}
+    >
+      <Text style={[styles.linkText, { color: brand }]}>{label}</Text>
+    </PressScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { alignItems: "center", gap: 4 },
+  centred: { textAlign: "center" },
+  link: { alignItems: "center", justifyContent: "center", minHeight: ButtonMetrics.touchTarget, paddingHorizontal: 16 },
+  linkText: { ...Type.bodyStrong, textAlign: "center" },
+  disabled: { opacity: ButtonMetrics.disabledOpacity },
+});
