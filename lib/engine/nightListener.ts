@@ -6,7 +6,7 @@ import { createKindJudge } from "./analysis/soundKinds";
 import type { NightListener, NightListenerOptions, NightReading } from "./types";
 
 /** Loudest moment of the faintest event, as a multiple of the background's power. */
-const FAINTEST = 1.5;
+const FAINTEST = 3.7;
 
 /** A listener that follows the room's noise floor and names what rises above it. */
 export function createNightListener(options: NightListenerOptions): NightListener {

@@ -36,7 +36,7 @@ function soundOf(kind: SoundKind, { recordings, sentences }: Material, chance: C
     case "movement":
       return rustle(chance);
     case "noise":
-      return chance() < 0.6 ? part(recorded("household"), between(chance, 0.6, 5), chance) : clatter(chance);
+      return chance() < 0.5 ? part(recorded("household"), between(chance, 0.6, 5), chance) : clatter(chance);
     case "breath":
       return breath(chance);
   }
@@ -68,7 +68,7 @@ export function learnScene(material: Material, chance: Chance): Lesson[] {
   const lessons: Lesson[] = [];
   const finder = new SoundFinder({
     onSound: (sound, frame) => {
-      if (sound.prominence < 1) return;
+      if (sound.prominence < 3) return;
       const from = (frame + sound.first) * 20;
       const to = (frame + sound.last) * 20;
       const heard = laid.filter((event) => event.from < to && event.to > from);

@@ -219,30 +219,79 @@ export function rustle(chance: Chance, seconds = scaled(chance, 0.8, 6)): Float3
   return sound;
 }
 
-/** Something falls, knocks, rings or beeps. */
-export function clatter(chance: Chance): Float32Array {
-  const kind = chance();
-  const count = 1 + Math.floor(chance() ** 2 * 8);
-  const pause = scaled(chance, 0.07, 0.5);
-  const sound = silence(count * pause + 1.2);
-  const notes = Array.from({ length: 5 }, () => scaled(chance, kind < 0.5 ? 90 : 500, kind < 0.5 ? 1_800 : 6_500));
-  const ring = kind < 0.5 ? scaled(chance, 40, 400) : scaled(chance, 4, 60);
-  for (let n = 0; n < count; n++) {
-    const hit = kind < 0.85 ? shape(hiss(0.9, chance), (_, t) => Math.exp(-t / 0.004)) : null;
-    const at = n * pause * between(chance, 0.9, 1.1);
-    if (hit) {
-      for (const note of notes) {
-        const part = resonate(hit, note, ring);
-        addTo(sound, part, at, (between(chance, 0.1, 1) * 0.9 ** n) / level(part));
-      }
-      addTo(sound, hit, at, (between(chance, 0, 1) * 0.5) / level(hit));
-    } else {
-      const length = pause * 0.6;
-      const tone = silence(length).map((_, i) => Math.sign(Math.sin((2 * Math.PI * i * notes[n % 2]!) / SAMPLE_RATE)));
-      addTo(sound, dull(tone, 5_000), at);
-    }
+type Hit = { notes: number[]; ring: number; click: number };
+
+/** A blow on something: its own notes ring for `ring` seconds after the click. */
+function strike({ notes, ring, click }: Hit, chance: Chance): Float32Array {
+  const seconds = Math.min(1.2, ring * 6 + 0.05);
+  const blow = shape(hiss(seconds, chance), (_, t) => Math.exp(-t / 0.003));
+  const sound = silence(seconds);
+  for (const note of notes) {
+    const part = resonate(blow, note, 1 / (Math.PI * ring));
+    addTo(sound, part, 0, between(chance, 0.2, 1) / level(part));
+  }
+  addTo(sound, blow, 0, click / level(blow));
+  return sound;
+}
+
+const notes = (chance: Chance, count: number, low: number, high: number) =>
+  Array.from({ length: count }, () => scaled(chance, low, high));
+
+/** The same thing struck again and again, never quite alike. */
+function strikes(hit: Hit, count: number, pause: number, unevenness: number, chance: Chance): Float32Array {
+  const sound = silence(count * pause * (1 + unevenness) + 1.2);
+  for (let n = 0, at = 0.02; n < count; n++) {
+    const one = { ...hit, notes: hit.notes.map((note) => note * between(chance, 1 - unevenness / 5, 1 + unevenness / 5)) };
+    addTo(sound, strike(one, chance), at, between(chance, 1 - 0.7 * unevenness, 1));
+    at += pause * between(chance, 1 - unevenness * 0.8, 1 + unevenness);
   }
   return sound;
+}
+
+function tones(chance: Chance): Float32Array {
+  const pair = notes(chance, 2, 350, 3_500);
+  const length = scaled(chance, 0.05, 0.5);
+  const count = 1 + Math.floor(chance() * 8);
+  const edge = between(chance, 0, 1);
+  const sound = silence(count * length * 1.6);
+  for (let n = 0; n < count; n++) {
+    const tone = silence(length).map((_, i) => {
+      const wave = Math.sin((2 * Math.PI * i * pair[n % 2]!) / SAMPLE_RATE);
+      return wave * (1 - edge) + Math.sign(wave) * edge;
+    });
+    addTo(sound, dull(shape(tone, (share) => Math.min(1, share * 20, (1 - share) * 8)), 5_000), n * length * 1.5);
+  }
+  return sound;
+}
+
+/** A drawer or a door: it rubs along and ends in a thud. */
+function slide(chance: Chance): Float32Array {
+  const seconds = scaled(chance, 0.3, 1.4);
+  const rub = rustle(chance, seconds);
+  const sound = silence(seconds + 1);
+  const body = resonate(rub, scaled(chance, 120, 900), scaled(chance, 60, 500));
+  addTo(sound, rub, 0, between(chance, 0.1, 0.6) / level(rub));
+  addTo(sound, body, 0, between(chance, 0.1, 0.8) / level(body));
+  const thud = strike({ notes: notes(chance, 4, 70, 900), ring: scaled(chance, 0.01, 0.08), click: 0.3 }, chance);
+  addTo(sound, thud, chance() < 0.7 ? seconds : 0, between(chance, 0.5, 4) / level(thud));
+  return sound;
+}
+
+/** Something falls, knocks, rings, beeps, slides or is leafed through. */
+export function clatter(chance: Chance): Float32Array {
+  const count = 1 + Math.floor(chance() * 9);
+  const kinds = [
+    () => strikes({ notes: notes(chance, 4, 90, 900), ring: scaled(chance, 0.004, 0.04), click: 0.4 }, count, 0.2, 0.2, chance),
+    () => strikes({ notes: notes(chance, 3, 900, 6_500), ring: 0.003, click: 1 }, 3 * count, between(chance, 0.07, 0.25), 0.8, chance),
+    () => strikes({ notes: notes(chance, 8, 2_200, 7_500), ring: scaled(chance, 0.01, 0.1), click: 0.5 }, 2 * count, 0.07, 0.9, chance),
+    () => strikes({ notes: notes(chance, 3, 600, 3_000), ring: 0.004, click: 1 }, count, between(chance, 0.2, 0.7), 0.3, chance),
+    () => strikes({ notes: notes(chance, 6, 55, 500), ring: scaled(chance, 0.03, 0.2), click: 0.5 }, 1, 0.3, 0.3, chance),
+    () => strikes({ notes: notes(chance, 6, 500, 6_000), ring: scaled(chance, 0.05, 0.6), click: 0.3 }, 1 + (count >> 2), 0.4, 0.6, chance),
+    () => tones(chance),
+    () => slide(chance),
+    () => sharpen(rustle(chance, scaled(chance, 0.2, 0.9)), scaled(chance, 1_000, 4_000)),
+  ];
+  return oneOf(chance, kinds)();
 }
 
 const VOWELS = [

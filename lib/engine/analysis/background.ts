@@ -7,6 +7,11 @@ const MEMORY_BLOCKS = 10;
 /** Salience up to which nothing happens. */
 export const CALM = 3;
 
+/** Steady sounds of any kind vary less than this, in the square of natural logarithms of power. */
+const LIVELIEST = 1.2;
+
+const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(high, value));
+
 /**
  * The room's own sound: how loud each band is when nothing happens, and how much that varies.
  * Rain varies more than a fan, so an event has to rise further above it.
@@ -52,9 +57,11 @@ export class Background {
     const first = this.frames === 0;
     this.frames += 1;
     // A room that never calms down has become a livelier room.
-    this.unrest = this.salience > CALM ? this.unrest + 1 : 0;
+    this.unrest = this.suddenSalience > CALM ? this.unrest + 1 : 0;
     const learning = this.learning || this.unrest > BLOCK_FRAMES * MEMORY_BLOCKS;
     const pace = Math.max(0.006, 1 / this.frames);
+    // What may be a faint sound is learnt slowly, or else a faint snorer would become the background.
+    const wary = this.salience > CALM + 1 && !learning;
     let outstanding = 0;
     for (let b = 0; b < BANDS; b++) {
       const power = bands[b]!;
@@ -68,10 +75,10 @@ export class Background {
       if (deviations > 0.5) outstanding += Math.min(deviations - 0.5, 8);
       if (!busy || learning || away < 0) {
         // Outliers count as strong deviations and no more, or else faint snores would teach it to expect them.
-        const step = deviations < -2.5 ? 0.03 : pace;
+        const step = deviations < -2.5 ? 0.03 : wary && away > 0 ? pace * 0.1 : pace;
         const counted = learning ? away : Math.min(away, 2 * Math.sqrt(variance[b]!));
         mean[b] = mean[b]! + counted * step;
-        if (deviations > -4) variance[b] = Math.max(0.03, variance[b]! + (counted * counted - variance[b]!) * step);
+        if (deviations > -4) variance[b] = clamp(variance[b]! + (counted * counted - variance[b]!) * step, 0.03, LIVELIEST);
         this.setFloor(b);
       }
     }
@@ -127,9 +134,9 @@ class Restlessness {
     const away = this.value - this.mean;
     if (!busy) {
       const counted = learning ? away : Math.min(away, 2.5 * deviation);
-      const pace = learning ? 0.02 : 0.004;
-      this.mean += counted * pace;
-      this.variance += (counted * counted - this.variance) * pace;
+      const pace = learning ? 0.02 : away > (CALM + 1) * deviation ? 0.0004 : 0.004;
+      this.mean = Math.min(10, this.mean + counted * pace);
+      this.variance = Math.min(30, this.variance + (counted * counted - this.variance) * pace);
     }
     this.salience = away / deviation;
   }
