@@ -1,3 +1,6 @@
+import { mean } from "@/lib/analysis/averages";
+import { sleepTimeMs } from "@/lib/analysis/nightView";
+import { fromEvening } from "@/lib/analysis/rhythm";
 import { dayStamp } from "@/lib/habits/habits";
 import type { SleepSummary } from "@/lib/night/types";
 
@@ -22,7 +25,6 @@ export type LetterLine =
   | { kind: "warm" };
 
 const MINUTE = 60_000;
-const DAY_MINUTES = 1440;
 /** A shorter sleep tells nothing about what is usual. */
 export const WHOLE_NIGHT_MS = 3 * 60 * MINUTE;
 
@@ -39,39 +41,35 @@ export const MORE_SLEEP_MIN = 10;
 
 const endOf = (night: KnownNight) => Date.parse(night.endedAt);
 
-export function sleepOf({ sleepMs, durationMs }: Pick<KnownNight, "sleepMs" | "durationMs">): number {
-  return Math.max(0, sleepMs ?? durationMs);
-}
-
 function isTimed(night: KnownNight): boolean {
   return !Number.isNaN(Date.parse(night.startedAt)) && !Number.isNaN(endOf(night));
 }
 
 function isWhole(night: KnownNight): boolean {
-  return isTimed(night) && sleepOf(night) >= WHOLE_NIGHT_MS;
+  return isTimed(night) && sleepTimeMs(night) >= WHOLE_NIGHT_MS;
 }
 
-const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+const bedtimeOf = (night: KnownNight) => fromEvening(new Date(night.startedAt));
 
-/** Minutes since six in the evening, so that bedtimes before and after midnight compare. */
-function eveningMinutes(date: Date): number {
-  return (date.getHours() * 60 + date.getMinutes() - 1080 + DAY_MINUTES) % DAY_MINUTES;
-}
-
-/** The whole nights up to a moment, newest first; null when there are too few to call anything usual. */
-function usualNights(nights: readonly KnownNight[], until: number, excluded?: string): KnownNight[] | null {
-  const usual = nights
+/** What the last whole nights before a moment say of something on average; null when they are too few. */
+function usually(
+  read: (night: KnownNight) => number,
+  nights: readonly KnownNight[],
+  until: number,
+  excluded?: string,
+): number | null {
+  const recent = nights
     .filter((night) => night.sessionId !== excluded && isWhole(night) && endOf(night) <= until)
     .sort((a, b) => endOf(b) - endOf(a))
     .slice(0, USUAL_LIMIT);
-  return usual.length < USUAL_MIN_NIGHTS ? null : usual;
+  return recent.length < USUAL_MIN_NIGHTS ? null : mean(recent.map(read));
 }
 
 /** Negative when the time is later than the usual bedtime; null while nothing is usual yet. */
 export function earlierThanUsual(time: Date, nights: readonly KnownNight[], excluded?: string): number | null {
   if (Number.isNaN(time.getTime())) return null;
-  const usual = usualNights(nights, time.getTime(), excluded);
-  return usual && Math.round(mean(usual.map((night) => eveningMinutes(new Date(night.startedAt)))) - eveningMinutes(time));
+  const bedtime = usually(bedtimeOf, nights, time.getTime(), excluded);
+  return bedtime === null ? null : Math.round(bedtime - fromEvening(time));
 }
 
 const isEarlier = (minutes: number | null): minutes is number =>
@@ -87,8 +85,8 @@ function isBest(night: KnownNight & { score: number }, nights: readonly KnownNig
 }
 
 function longerThanUsual(night: KnownNight, nights: readonly KnownNight[]): number {
-  const usual = usualNights(nights, endOf(night), night.sessionId);
-  return usual ? Math.round((sleepOf(night) - mean(usual.map(sleepOf))) / MINUTE) : 0;
+  const sleep = usually(sleepTimeMs, nights, endOf(night), night.sessionId);
+  return sleep === null ? 0 : Math.round((sleepTimeMs(night) - sleep) / MINUTE);
 }
 
 /** The first thing that holds, the rarest first. */

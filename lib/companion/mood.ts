@@ -1,7 +1,8 @@
-import { dayStamp, type HabitDay, type Habits } from "@/lib/habits/habits";
+import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { startOfLocalDay } from "@/lib/app/localDay";
+import { dayStamp, type HabitDay, type Habits } from "@/lib/habits/habits";
 
-import { type KnownNight, sleepOf, WHOLE_NIGHT_MS } from "./lines";
+import { type KnownNight, WHOLE_NIGHT_MS } from "./lines";
 
 /** How the user fares, as far as the companion minds its words. */
 export type Mood = {
@@ -26,10 +27,10 @@ export function tiredFromCheckIn(today: Pick<HabitDay, "rating" | "energy"> | nu
 
 export function poorNightsInRow(nights: readonly Omit<KnownNight, "sessionId" | "startedAt">[]): number {
   const newestFirst = nights
-    .filter((night) => !Number.isNaN(Date.parse(night.endedAt)) && sleepOf(night) >= WHOLE_NIGHT_MS)
+    .filter((night) => !Number.isNaN(Date.parse(night.endedAt)) && sleepTimeMs(night) >= WHOLE_NIGHT_MS)
     .sort((a, b) => Date.parse(b.endedAt) - Date.parse(a.endedAt));
   const restful = newestFirst.findIndex((night) =>
-    typeof night.score === "number" ? night.score >= POOR_SCORE : sleepOf(night) >= POOR_SLEEP_MS,
+    typeof night.score === "number" ? night.score >= POOR_SCORE : sleepTimeMs(night) >= POOR_SLEEP_MS,
   );
   return restful < 0 ? newestFirst.length : restful;
 }

@@ -32,7 +32,7 @@ test.each<[PresetId, SpeechSituation, string]>([
   ["gentle", LATE, "Good night, friend. Rudu will stay up, so you don't have to."],
   ["coach", LATE, "Late by 40 min. No speech. Lie down. 💪"],
   ["coach", { kind: "goodnight", line: { kind: "steady" }, late: 40 }, "On time. Eyes shut. Carry on. 💪"],
-  ["gentle", { kind: "noticed", line: { kind: "best", score: 91 } }, "A new personal best, 91. Rudu is cheering for you"],
+  ["gentle", { kind: "noticed", line: { kind: "warm" } }, "However the night went, Rudu is glad to see you"],
   ["coach", { kind: "checkInDone", streak: 1 }, "Check-in done. That's how a day starts. 💪"],
   ["coach", { kind: "checkInDone", streak: 2 }, "2 mornings straight. That's discipline. 💪"],
   [
@@ -79,10 +79,9 @@ test("only the hard voices begin softly, on hard days", () => {
 });
 
 test("the chatty add a closing, but not to letters and encouragements", () => {
-  const tail = (situation: SpeechSituation) => say({ preset: "coach", talk: "chatty" }, situation).tail;
-  expect([LATE, { kind: "praise" } as const, MORE, { kind: "encourage", turn: 0, asleep: false } as const].map(tail)).toEqual(
-    ["No phone. Sleep.", "Questions? Bring them.", null, null],
-  );
+  const situations: SpeechSituation[] = [LATE, { kind: "praise" }, MORE, { kind: "encourage", turn: 0, asleep: false }];
+  const tails = situations.map((situation) => say({ preset: "coach", talk: "chatty" }, situation).tail);
+  expect(tails).toEqual(["No phone. Sleep.", "Questions? Bring them.", null, null]);
   expect(say({ preset: "coach" }, LATE).tail).toBeNull();
 });
 

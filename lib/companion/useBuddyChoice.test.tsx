@@ -4,7 +4,12 @@ import type { BuddyId } from "@/lib/night/types";
 
 import { useBuddyChoice } from "./useBuddyChoice";
 
-const mockApp = { buddyId: null as BuddyId | null, setBuddy: jest.fn(async (id: BuddyId) => void (mockApp.buddyId = id)) };
+const mockApp = {
+  buddyId: null as BuddyId | null,
+  setBuddy: jest.fn(async (id: BuddyId) => {
+    mockApp.buddyId = id;
+  }),
+};
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
 jest.mock("@/lib/launch/launchIntro", () => ({ useLaunchIntro: () => ({ choice: { goal: null, pet: "radad" } }) }));
 

@@ -106,7 +106,8 @@ test("the signals make the plan, six steps at most", () => {
 });
 
 test("only the user's own plan outlives the day's signals", () => {
-  const saved: BedtimePlan = { items: steps("read -90, sound -10"), source: "ai", sound: soundOf(45), autoSleep: false };
+  const items = steps("read -90, sound -10");
+  const saved: BedtimePlan = { items, source: "ai", sound: soundOf(45), autoSleep: false };
   const snoring = effectivePlan(saved, { ...signals(false), snore: true });
   expect(snoring.plan).toMatchObject({ source: "ai", sound: saved.sound, autoSleep: false });
   expect(written(snoring.plan.items)).toBe("room -75, dim -65, breathe -55, sound -45, ready 0");

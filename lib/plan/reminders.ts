@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
+import { median } from "@/lib/analysis/averages";
 import { startOfLocalDay } from "@/lib/app/localDay";
 import { dayStamp } from "@/lib/habits/habits";
 import type { SleepSummary } from "@/lib/night/types";
@@ -53,12 +54,10 @@ export function personalSleepMinutes(
     .filter(({ score, endedAt, durationMs }) => {
       return score >= LEARNING.score && Date.parse(endedAt) >= since && durationMs > 0;
     })
-    .map(({ durationMs }) => durationMs / MINUTE)
-    .sort((a, b) => a - b);
-  if (lengths.length < LEARNING.nights) return { minutes: SUGGESTED_SLEEP_MINUTES, learned: false };
-  const middle = (lengths.length - 1) / 2;
-  const median = (lengths[Math.floor(middle)]! + lengths[Math.ceil(middle)]!) / 2;
-  const rounded = Math.round(median / LEARNING.step) * LEARNING.step;
+    .map(({ durationMs }) => durationMs / MINUTE);
+  const usual = lengths.length < LEARNING.nights ? null : median(lengths);
+  if (usual === null) return { minutes: SUGGESTED_SLEEP_MINUTES, learned: false };
+  const rounded = Math.round(usual / LEARNING.step) * LEARNING.step;
   return { minutes: Math.min(LEARNING.most, Math.max(LEARNING.least, rounded)), learned: true };
 }
 
