@@ -8,8 +8,8 @@ export type EnginePorts = {
   files: NightFiles;
   speaker: Speaker;
   newId(): string;
-  /** The address of the tone that wakes. */
-  alarmSound(): Promise<string>;
+  /** Where the tone that wakes lies; null when this device has no copy. */
+  alarmSound(): Promise<string | null>;
   /** Absent where only the app itself can ring. */
   bell?: SystemBell;
   /** Absent where the app runs once at most. */

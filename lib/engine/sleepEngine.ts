@@ -27,19 +27,27 @@ export function createSleepEngine(ports: EnginePorts): SleepEngine {
 
   const tell = (session: ActiveSleepSession) => listeners.forEach((listener) => listener(session));
 
-  async function abandon(): Promise<void> {
+  /** Ends whatever goes on and leaves nothing, neither here nor in the storage. */
+  async function wipe(): Promise<void> {
+    deletions += 1;
     const ended = recording;
     recording = null;
     soundscape.stop();
-    if (!ended) return;
-    tell({ ...ended.session(), status: "ended" });
-    await ended.abandon();
-    giveTurnBack();
+    clips.stop();
+    if (ended) {
+      tell({ ...ended.session(), status: "ended" });
+      await ended.abandon();
+      giveTurnBack();
+    }
+    await alarm.cancel();
+    await journal.forgetAll();
+    await files.remove(await files.names());
   }
 
   async function start(alarmAt: string | null, v2: boolean, highlights: boolean, background: boolean) {
     const deletionsBefore = deletions;
-    const turnBack = turn ? await turn.take(() => void abandon()) : ignore;
+    // Only a deletion takes the turn away.
+    const turnBack = turn ? await turn.take(() => void wipe().catch(ignore)) : ignore;
     if (!turnBack) throw new EngineError("ERR_SESSION_ALREADY_ACTIVE");
     const ringsAt = alarmAt === null ? null : Date.parse(alarmAt);
     const night = createNightRecording(
@@ -136,13 +144,8 @@ export function createSleepEngine(ports: EnginePorts): SleepEngine {
     },
 
     async deletePrivateSleepData() {
-      deletions += 1;
-      clips.stop();
       await turn?.seize();
-      await abandon();
-      await alarm.cancel();
-      await journal.forgetAll();
-      await files.remove(await files.names());
+      await wipe();
     },
   };
 }

@@ -27,7 +27,12 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
     at = time;
     timer = setTimeout(tick, time - Date.now());
     // By the morning the network may be gone.
-    if (!bell?.suffices) sound = alarmSound().then(speaker.load).catch(() => null);
+    if (!bell?.suffices) sound = loadTone().catch(() => null);
+  }
+
+  async function loadTone(): Promise<Sound | null> {
+    const address = await alarmSound();
+    return address === null ? null : speaker.load(address);
   }
 
   function disarm(): void {

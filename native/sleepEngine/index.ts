@@ -1,4 +1,21 @@
+import { Asset } from "expo-asset";
+import { randomUUID } from "expo-crypto";
+
+import { createSleepEngine } from "@/lib/engine/sleepEngine";
+import { speaker } from "@/native/audioPlayer/speaker";
+
+import { bell } from "./phone/bell";
+import { files } from "./phone/files";
+import { listen } from "./phone/listening";
+import { pause } from "./phone/pause";
 import type { SleepEngine } from "./types";
 
-/** Null where this build can't record; the app then starts and shows stored nights all the same. */
-export const sleepEngine: SleepEngine | null = null;
+export const sleepEngine: SleepEngine | null = createSleepEngine({
+  listen,
+  files,
+  speaker,
+  bell,
+  pause,
+  newId: randomUUID,
+  alarmSound: async () => (await Asset.fromModule(require("@/assets/sounds/alarm.wav")).downloadAsync()).localUri,
+});

@@ -2,9 +2,9 @@ import { Asset } from "expo-asset";
 import { randomUUID } from "expo-crypto";
 
 import { createSleepEngine } from "@/lib/engine/sleepEngine";
+import { speaker } from "@/native/audioPlayer/speaker";
 
 import type { SleepEngine } from "./types";
-import { speaker } from "./web/audio";
 import { files } from "./web/files";
 import { listen } from "./web/listening";
 import { turn } from "./web/turn";

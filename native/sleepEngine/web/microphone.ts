@@ -1,7 +1,6 @@
 import { EngineError } from "@/lib/engine/engineError";
 
-import { wakeAudio } from "./audio";
-
+const WAKE_MS = 3_000;
 const CHUNK_SECONDS = 0.5;
 const BLOCK = 128;
 
@@ -15,7 +14,6 @@ registerProcessor("catcher", class extends AudioWorkletProcessor {
     this.port.onmessage = ({ data }) => { this.sounds = data; };
   }
   process([[samples]]) {
-    if (this.sounds === null) return false;
     if (!samples || !this.sounds) return true;
     this.chunk.set(samples, this.held);
     this.held += samples.length;
@@ -27,11 +25,13 @@ registerProcessor("catcher", class extends AudioWorkletProcessor {
 });
 `;
 
-let catcher: Promise<void> | null = null;
-
-function addCatcher(context: AudioContext): Promise<void> {
+async function prepare(context: AudioContext): Promise<void> {
+  const awake = () => context.state === "running";
+  // A page that nobody has touched yet may not use sound; the browser then just never answers.
+  if (!awake()) await Promise.race([context.resume(), new Promise((resolve) => setTimeout(resolve, WAKE_MS))]);
+  if (!awake()) throw new EngineError("ERR_RECORDING_FAILED");
   const address = URL.createObjectURL(new Blob([CATCHER], { type: "text/javascript" }));
-  return context.audioWorklet.addModule(address).finally(() => URL.revokeObjectURL(address));
+  await context.audioWorklet.addModule(address).finally(() => URL.revokeObjectURL(address));
 }
 
 async function askForMicrophone(): Promise<MediaStream> {
@@ -54,39 +54,35 @@ export type BrowserMicrophone = {
 
 export async function openMicrophone(lost: () => void): Promise<BrowserMicrophone> {
   const stream = await askForMicrophone();
-  const [track] = stream.getAudioTracks();
+  const context = new AudioContext({ latencyHint: "playback" });
+  const close = () => {
+    context.removeEventListener("statechange", lost);
+    stream.getTracks().forEach((track) => track.stop());
+    context.close().catch(() => undefined);
+  };
   try {
-    const context = await wakeAudio();
-    await (catcher ??= addCatcher(context));
-    const source = new MediaStreamAudioSourceNode(context, { mediaStream: stream });
-    const node = new AudioWorkletNode(context, "catcher", {
-      channelCount: 1,
-      channelCountMode: "explicit",
-      processorOptions: { length: Math.round((CHUNK_SECONDS * context.sampleRate) / BLOCK) * BLOCK },
-    });
-    const { port1, port2 } = new MessageChannel();
-    node.port.postMessage(port1, [port1]);
-    // The silence of a muted microphone is no quiet room, so none of it is heard.
-    const hear = () => (track?.muted ? source.disconnect() : source.connect(node));
-    hear();
-    node.connect(context.destination);
-    track?.addEventListener("mute", hear);
-    track?.addEventListener("unmute", hear);
-    track?.addEventListener("ended", lost);
-    context.addEventListener("statechange", lost);
-    return {
-      sounds: port2,
-      rate: context.sampleRate,
-      close() {
-        context.removeEventListener("statechange", lost);
-        stream.getTracks().forEach((one) => one.stop());
-        node.port.postMessage(null);
-        source.disconnect();
-        node.disconnect();
-      },
-    };
+    await prepare(context);
   } catch (failure) {
-    stream.getTracks().forEach((one) => one.stop());
+    close();
     throw failure;
   }
+  const source = context.createMediaStreamSource(stream);
+  const catcher = new AudioWorkletNode(context, "catcher", {
+    channelCount: 1,
+    channelCountMode: "explicit",
+    processorOptions: { length: Math.round((CHUNK_SECONDS * context.sampleRate) / BLOCK) * BLOCK },
+  });
+  const { port1, port2 } = new MessageChannel();
+  catcher.port.postMessage(port1, [port1]);
+  catcher.connect(context.destination);
+  context.addEventListener("statechange", lost);
+  for (const track of stream.getAudioTracks()) {
+    // The silence of a muted microphone is no quiet room, so none of it is heard.
+    const hear = () => (track.muted ? source.disconnect() : source.connect(catcher));
+    hear();
+    track.addEventListener("mute", hear);
+    track.addEventListener("unmute", hear);
+    track.addEventListener("ended", lost);
+  }
+  return { sounds: port2, rate: context.sampleRate, close };
 }

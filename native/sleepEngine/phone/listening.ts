@@ -1,0 +1,95 @@
+import { Platform } from "react-native";
+import { AudioManager, AudioRecorder, RecordingNotificationManager } from "react-native-audio-api";
+
+import { translate } from "@/i18n/translate";
+import { EngineError } from "@/lib/engine/engineError";
+import { createNightEar, type EarReport, type NightEar } from "@/lib/engine/nightEar";
+import type { Listening } from "@/lib/engine/ports";
+import { SAMPLE_RATE } from "@/lib/engine/types";
+
+async function askForMicrophone(): Promise<void> {
+  // A question needs the app on the screen, so an open microphone that comes back at night asks none.
+  if ((await AudioManager.checkRecordingPermissions()) === "Granted") return;
+  if ((await AudioManager.requestRecordingPermissions()) !== "Granted") throw new EngineError("ERR_MICROPHONE_DENIED");
+}
+
+/** Android lets an app go on listening in the background only under a notice; iOS shows its own sign. */
+async function showNotice(): Promise<void> {
+  if (Platform.OS !== "android") return;
+  await RecordingNotificationManager.show({
+    title: translate("sleepTracking"),
+    contentText: translate("slxRecordingHint"),
+    smallIconResourceName: "notification_icon",
+    pauseActionTitle: translate("recordingPause"),
+    resumeActionTitle: translate("recordingResume"),
+    deepLinkUri: "zevivu://sleep",
+    usesChronometer: true,
+  });
+}
+
+async function hearAndPlay(): Promise<void> {
+  AudioManager.setAudioSessionOptions({
+    iosCategory: "playAndRecord",
+    iosOptions: ["mixWithOthers", "defaultToSpeaker", "allowBluetoothA2DP"],
+    iosAllowHaptics: true,
+  });
+  await AudioManager.setAudioSessionActivity(true);
+}
+
+/** Tells when a call or another app takes the sound; on Android asking for that would silence everyone else. */
+function watchInterruptions(lost: () => void): () => void {
+  if (Platform.OS !== "ios") return () => undefined;
+  AudioManager.observeAudioInterruptions(true);
+  const watch = AudioManager.addSystemEventListener("interruption", ({ type }) => {
+    if (type === "began") lost();
+  });
+  return () => watch.remove();
+}
+
+/** Joins the phone's microphone to the analysis, one second at a time. */
+export function listen(report: (report: EarReport) => void): Listening {
+  let ear: NightEar | null = null;
+  let close: () => void = () => undefined;
+
+  function hear(samples: Float32Array): void {
+    // While another app has the microphone, Android delivers nothing but zeros.
+    if (samples.some((sample) => sample !== 0)) ear?.hear(samples, Date.now());
+  }
+
+  function shut(): void {
+    close();
+    close = () => undefined;
+  }
+
+  return {
+    async open(lost) {
+      await askForMicrophone();
+      await showNotice();
+      await hearAndPlay();
+      const recorder = new AudioRecorder();
+      recorder.onAudioReady({ sampleRate: SAMPLE_RATE, bufferLength: SAMPLE_RATE, channelCount: 1 }, ({ buffer }) =>
+        hear(buffer.getChannelData(0)),
+      );
+      recorder.onError(lost);
+      const started = await recorder.start();
+      if (started.status === "error") throw new EngineError("ERR_RECORDING_FAILED", started.message);
+      const ignoreInterruptions = watchInterruptions(lost);
+      close = () => {
+        ignoreInterruptions();
+        recorder.clearOnError();
+        recorder.clearOnAudioReady();
+        recorder.stop().catch(() => undefined);
+      };
+    },
+    shut,
+    begin(options) {
+      ear = createNightEar(options, report);
+    },
+    soundscape: (playing) => ear?.soundscape(playing),
+    async finish() {
+      shut();
+      await RecordingNotificationManager.hide().catch(() => undefined);
+      return ear?.finish(Date.now()) ?? null;
+    },
+  };
+}
