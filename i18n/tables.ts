@@ -14,6 +14,7 @@ import planEn from "./plan/en";
 import launchEn from "./launch/en";
 import summaryEn from "./summary/en";
 import homeEn from "./home/en";
+import settingsEn from "./settings/en";
 import comingEn from "./coming/en";
 import errorsJa from "./errors/ja";
 import commonJa from "./common/ja";
@@ -30,6 +31,7 @@ import planJa from "./plan/ja";
 import launchJa from "./launch/ja";
 import summaryJa from "./summary/ja";
 import homeJa from "./home/ja";
+import settingsJa from "./settings/ja";
 import comingJa from "./coming/ja";
 import errorsKo from "./errors/ko";
 import commonKo from "./common/ko";
@@ -46,6 +48,7 @@ import planKo from "./plan/ko";
 import launchKo from "./launch/ko";
 import summaryKo from "./summary/ko";
 import homeKo from "./home/ko";
+import settingsKo from "./settings/ko";
 import comingKo from "./coming/ko";
 import errorsZhCN from "./errors/zh-CN";
 import commonZhCN from "./common/zh-CN";
@@ -62,6 +65,7 @@ import planZhCN from "./plan/zh-CN";
 import launchZhCN from "./launch/zh-CN";
 import summaryZhCN from "./summary/zh-CN";
 import homeZhCN from "./home/zh-CN";
+import settingsZhCN from "./settings/zh-CN";
 import comingZhCN from "./coming/zh-CN";
 import errorsZhTW from "./errors/zh-TW";
 import commonZhTW from "./common/zh-TW";
@@ -78,6 +82,7 @@ import planZhTW from "./plan/zh-TW";
 import launchZhTW from "./launch/zh-TW";
 import summaryZhTW from "./summary/zh-TW";
 import homeZhTW from "./home/zh-TW";
+import settingsZhTW from "./settings/zh-TW";
 import comingZhTW from "./coming/zh-TW";
 
 /** Every text of the app: one file for each area and language, joined here. */
@@ -187,6 +192,13 @@ export const areas = {
     "zh-CN": homeZhCN,
     "zh-TW": homeZhTW,
   },
+  settings: {
+    en: settingsEn,
+    ja: settingsJa,
+    ko: settingsKo,
+    "zh-CN": settingsZhCN,
+    "zh-TW": settingsZhTW,
+  },
   coming: {
     en: comingEn,
     ja: comingJa,
@@ -212,6 +224,7 @@ const en = {
   ...launchEn,
   ...summaryEn,
   ...homeEn,
+  ...settingsEn,
   ...comingEn,
 };
 

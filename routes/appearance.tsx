@@ -1,5 +1,24 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { ChoiceScreen } from "@/components/settings/choiceScreen";
+import { useI18n } from "@/i18n/language";
+import { useAppearance } from "@/ui/theme";
+
+export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
 export default function AppearanceScreen() {
-  return <ComingScreen area="appearance" />;
+  const { t } = useI18n();
+  const { preference, setPreference } = useAppearance();
+  return (
+    <ChoiceScreen
+      title={t("appearance")}
+      description={t("appearanceDescription")}
+      options={[
+        { value: "system", label: t("followSystem") },
+        { value: "light", label: t("lightMode") },
+        { value: "dark", label: t("darkMode") },
+      ]}
+      selected={preference}
+      save={setPreference}
+      saveError="appearanceSaveError"
+    />
+  );
 }

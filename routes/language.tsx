@@ -1,5 +1,22 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { ChoiceScreen } from "@/components/settings/choiceScreen";
+import { LANGUAGE_NAMES, SUPPORTED_LOCALES, useI18n } from "@/i18n/language";
+
+export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
 export default function LanguageScreen() {
-  return <ComingScreen area="language" />;
+  const { t, preference, setPreference, systemLocale } = useI18n();
+  return (
+    <ChoiceScreen
+      title={t("language")}
+      description={t("languageDescription")}
+      descriptionFirst
+      options={[
+        { value: "system", label: t("followSystem"), note: LANGUAGE_NAMES[systemLocale] },
+        ...SUPPORTED_LOCALES.map((locale) => ({ value: locale, label: LANGUAGE_NAMES[locale] })),
+      ]}
+      selected={preference}
+      save={setPreference}
+      saveError="languageSaveError"
+    />
+  );
 }

@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useI18n } from "@/i18n/language";
 import type { BreathingRhythm } from "@/lib/plan/bedtimePlan";
 import { countdownClock } from "@/lib/sound/helpNoise";
+import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { TopLayer } from "@/native/topLayer";
 import { after, endless, inTurn, timing, useReducedMotion } from "@/ui/animate";
 import { Button } from "@/ui/button";
@@ -37,6 +38,7 @@ export function BreathingSheet({ onClose, rhythm, minutes, title, countsForPlan 
   const { t } = useI18n();
   const insets = useSafeAreaInsets();
   const elapsed = useElapsedSeconds();
+  useScreenAwake(true, "zevivu-breathing");
   const { inhale, hold, exhale, ...length } = rhythm ?? DEFAULT_RHYTHM;
   const total = (rhythm ? length.minutes : (minutes ?? length.minutes)) * 60;
   const counted = elapsed >= BREATHING_COUNTS_AFTER_S;

@@ -1,5 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
+import type { DayPeriod } from "@/lib/companion/voice";
+import { useCompanionWords } from "@/lib/home/useCompanionWords";
 import { useApp } from "@/lib/night/app";
 import { Appear } from "@/ui/appear";
 import { type Palette, useThemeStyles } from "@/ui/theme";
@@ -8,11 +10,12 @@ import { Type } from "@/ui/type";
 /** Where each companion sits in the scenes, as a share of their width. */
 const SEAT = { rudu: 0.35, radad: 0.66 };
 
-type CompanionWordsProps = { words: string; sceneWidth: number };
+type CompanionWordsProps = { now: Date; period: DayPeriod; sceneWidth: number };
 
 /** What the user's companion says, above its head in the scene. */
-export function CompanionWords({ words, sceneWidth }: CompanionWordsProps) {
+export function CompanionWords({ now, period, sceneWidth }: CompanionWordsProps) {
   const { buddyId } = useApp();
+  const words = useCompanionWords(now, period);
   const styles = useThemeStyles(createStyles);
   return (
     <View style={{ width: sceneWidth }}>

@@ -6,7 +6,7 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } f
 import { useConnectivity } from "@/lib/app/connectivity";
 import { endless, timing, useReducedMotion } from "@/ui/animate";
 import { spokenAs } from "@/ui/spoken";
-import { HomeInk } from "@/ui/tones";
+import { usePalette } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
 const GAP = 32;
@@ -15,6 +15,7 @@ const POINTS_PER_SECOND = 28;
 /** One line that runs by like a ticker, or stands still and is cut off under reduced motion. */
 export function Marquee({ text }: { text: string }) {
   const reduced = useReducedMotion();
+  const color = { color: usePalette().text };
   const { active } = useConnectivity();
   const [width, setWidth] = useState(0);
   const offset = useSharedValue(0);
@@ -32,7 +33,7 @@ export function Marquee({ text }: { text: string }) {
 
   if (reduced) {
     return (
-      <Text numberOfLines={1} style={[styles.text, styles.window]}>
+      <Text numberOfLines={1} style={[styles.text, color, styles.window]}>
         {text}
       </Text>
     );
@@ -43,11 +44,11 @@ export function Marquee({ text }: { text: string }) {
         <Text
           numberOfLines={1}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-          style={[styles.text, styles.copy]}
+          style={[styles.text, color, styles.copy]}
         >
           {text}
         </Text>
-        <Text numberOfLines={1} style={[styles.text, styles.copy]}>
+        <Text numberOfLines={1} style={[styles.text, color, styles.copy]}>
           {text}
         </Text>
       </Animated.View>
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
   // Wide enough for both copies: a text is never wider than the row that it stands in.
   track: { flexDirection: "row", gap: GAP, width: 4000 },
   copy: { flexShrink: 0 },
-  text: { ...Type.caption, color: HomeInk.text, fontVariant: ["tabular-nums"] },
+  text: { ...Type.caption, fontVariant: ["tabular-nums"] },
 });

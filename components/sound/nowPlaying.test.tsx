@@ -4,6 +4,7 @@ import { Profiler } from "react";
 import { LanguageProvider } from "@/i18n/language";
 import { DEFAULT_MIX } from "@/lib/sound/mix";
 import { playSound, stopSound } from "@/lib/sound/soundPlayer";
+import { ThemeProvider } from "@/ui/theme";
 
 import { NowPlaying } from "./nowPlaying";
 
@@ -30,11 +31,13 @@ test("the bar follows the minutes, not the seconds, and only where it is seen", 
   jest.useFakeTimers();
   const onRender = jest.fn();
   const bar = () => (
-    <LanguageProvider>
-      <Profiler id="bar" onRender={onRender}>
-        <NowPlaying />
-      </Profiler>
-    </LanguageProvider>
+    <ThemeProvider>
+      <LanguageProvider>
+        <Profiler id="bar" onRender={onRender}>
+          <NowPlaying />
+        </Profiler>
+      </LanguageProvider>
+    </ThemeProvider>
   );
   const { container, rerender } = render(bar());
   await act(() => jest.advanceTimersByTimeAsync(0));

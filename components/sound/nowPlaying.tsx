@@ -6,7 +6,7 @@ import { useConnectivity } from "@/lib/app/connectivity";
 import { stopSound } from "@/lib/sound/soundPlayer";
 import { soundMinutesLeft, soundSelector, useSoundState } from "@/lib/sound/soundState";
 import { PressScale } from "@/ui/pressScale";
-import { HomeInk } from "@/ui/tones";
+import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
 import { Marquee } from "./marquee";
@@ -19,6 +19,7 @@ const nowPlaying = soundSelector(
 /** What plays, for how long, and the way to stop it; nothing while nothing plays. */
 export function NowPlaying() {
   const { t } = useI18n();
+  const styles = useThemeStyles(createStyles);
   const { active } = useConnectivity();
   const focused = useIsFocused();
   const sound = useSoundState(nowPlaying, { paused: !focused || !active });
@@ -41,18 +42,19 @@ export function NowPlaying() {
   );
 }
 
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 10,
-    marginTop: 8,
-    paddingVertical: 5,
-    paddingLeft: 14,
-    paddingRight: 5,
-    borderRadius: 999,
-    backgroundColor: "#FFFFFF",
-  },
-  stop: { paddingVertical: 5, paddingHorizontal: 14, borderRadius: 999, backgroundColor: HomeInk.brand },
-  stopText: { ...Type.captionStrong, color: "#FFFFFF" },
-});
+const createStyles = (palette: Palette) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: 10,
+      marginTop: 8,
+      paddingVertical: 5,
+      paddingLeft: 14,
+      paddingRight: 5,
+      borderRadius: 999,
+      backgroundColor: palette.card,
+    },
+    stop: { paddingVertical: 5, paddingHorizontal: 14, borderRadius: 999, backgroundColor: palette.button },
+    stopText: { ...Type.captionStrong, color: palette.onButton },
+  });

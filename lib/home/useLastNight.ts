@@ -1,0 +1,22 @@
+import { useState } from "react";
+
+import { wholeNightScore } from "@/lib/analysis/nightView";
+import { dayStamp } from "@/lib/habits/habits";
+import { useApp } from "@/lib/night/app";
+
+import { sampleNight } from "./sampleNight";
+
+/** The newest night; a sample stands in for it until there is one. */
+export function useLastNight(now: Date) {
+  const { summary } = useApp();
+  const [sample] = useState(() => sampleNight(new Date()));
+  const night = summary ?? sample;
+  return {
+    night,
+    isSample: summary === null,
+    endedToday: dayStamp(night.endedAt) === dayStamp(now),
+    score: wholeNightScore(night),
+  };
+}
+
+export type LastNight = ReturnType<typeof useLastNight>;
