@@ -1,8 +1,18 @@
 import { createContext, type ReactNode, useContext, useEffect } from "react";
-import type { StyleProp, ViewStyle } from "react-native";
-import Animated, { cancelAnimation, Easing, FadeInDown, type SharedValue, useSharedValue } from "react-native-reanimated";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import Animated, {
+  cancelAnimation,
+  Easing,
+  type EasingFunction,
+  type EasingFunctionFactory,
+  FadeInDown,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from "react-native-reanimated";
 
-import { after, endless, timing } from "@/ui/animate";
+import { after, easeOutCubic, endless, inTurn, spring, timing } from "@/ui/animate";
 
 /** The night in which the launch story and the sign-in are set. */
 export const LaunchColor = {
@@ -59,13 +69,95 @@ export function useLoop(duration: number, { delay = 0, reverse = true, linear = 
   return value;
 }
 
+type OnceOptions = {
+  delay?: number;
+  easing?: EasingFunction | EasingFunctionFactory;
+  /** Shows the end from the start, as reduced motion does. */
+  settled?: boolean;
+};
+
+/** Runs from 0 to 1 once, when it first shows. */
+export function useOnce(duration: number, { delay = 0, easing = easeOutCubic, settled = false }: OnceOptions = {}) {
+  const reduce = useLaunchMotion().reduce || settled;
+  const value = useSharedValue(reduce ? 1 : 0);
+  useEffect(() => {
+    value.set(reduce ? 1 : after(delay, timing(1, duration, easing)));
+    return () => cancelAnimation(value);
+  }, [duration, delay, easing, reduce, value]);
+  return value;
+}
+
+const easeOutQuad = Easing.out(Easing.quad);
+
+const JELLY = {
+  steps: [187, 150, 150, 150, 113],
+  across: [1.14, 0.9, 1.05, 0.98, 1],
+  up: [0.84, 1.12, 0.96, 1.02, 1],
+} as const;
+
+const HOP = {
+  steps: [135, 270, 225, 135, 135],
+  across: [1.12, 0.92, 1.1, 0.97, 1],
+  up: [0.86, 1.1, 0.9, 1.03, 1],
+  leap: [0, -46, 0, 0, 0],
+} as const;
+
+/** A body of jelly that stands on its feet: it wobbles in place, or hops for joy. */
+export function useSquish() {
+  const { reduce } = useLaunchMotion();
+  const across = useSharedValue(1);
+  const up = useSharedValue(1);
+  const leap = useSharedValue(0);
+  const run = (value: SharedValue<number>, targets: readonly number[], steps: readonly number[]) => {
+    if (!reduce) value.set(inTurn(...targets.map((to, index) => timing(to, steps[index] ?? 0, easeOutQuad))));
+  };
+  const style = useAnimatedStyle(() => ({
+    transform: [{ translateY: leap.get() }, { scaleX: across.get() }, { scaleY: up.get() }],
+  }));
+  return {
+    jelly() {
+      run(across, JELLY.across, JELLY.steps);
+      run(up, JELLY.up, JELLY.steps);
+    },
+    hop() {
+      run(leap, HOP.leap, HOP.steps);
+      run(across, HOP.across, HOP.steps);
+      run(up, HOP.up, HOP.steps);
+    },
+    style: [styles.onItsFeet, style],
+  };
+}
+
+/** Rocks from side to side once in `period`. */
+export function useSway(period: number) {
+  const swing = useLoop(period / 2);
+  const style = useAnimatedStyle(() => ({ transform: [{ rotate: `${-2.2 + 4.4 * swing.get()}deg` }] }));
+  return [styles.swaying, style];
+}
+
+export function useBreathe(period: number) {
+  const breath = useLoop(period / 2);
+  return useAnimatedStyle(() => ({
+    transform: [{ translateY: -3 * breath.get() }, { scale: 1 + 0.045 * breath.get() }],
+  }));
+}
+
+/** Leans toward the finger. */
+export function useLean() {
+  const { px } = useLaunchMotion();
+  const style = useAnimatedStyle(() => ({
+    transform: [{ translateX: 8 * px.get() }, { rotate: `${5 * px.get()}deg` }],
+  }));
+  return [styles.leaning, style];
+}
+
 // The browser needs the curve's own four numbers.
 const easeOut = Easing.bezier(0.33, 1, 0.68, 1);
 
-type RevealProps = { children: ReactNode; delay?: number; style?: StyleProp<ViewStyle> };
+type EntranceProps = { children: ReactNode; delay?: number; style?: StyleProp<ViewStyle> };
 
 /** Rises into place once, when it first shows. */
-export function Reveal({ children, delay = 0, style }: RevealProps) {
+export function Reveal({ children, delay = 0, style }: EntranceProps) {
   const { reduce } = useLaunchMotion();
   const entrance = reduce ? undefined : FadeInDown.delay(delay).duration(800).easing(easeOut);
   return (
@@ -74,3 +166,47 @@ export function Reveal({ children, delay = 0, style }: RevealProps) {
     </Animated.View>
   );
 }
+
+const POP = { damping: 11, stiffness: 220 };
+
+/** Springs up from nothing once, when it first shows. */
+export function Pop({ children, delay = 0, style, damping = POP.damping }: EntranceProps & { damping?: number }) {
+  const { reduce } = useLaunchMotion();
+  const scale = useSharedValue(reduce ? 1 : 0);
+  useEffect(() => {
+    scale.set(reduce ? 1 : after(delay, spring(1, { ...POP, damping })));
+    return () => cancelAnimation(scale);
+  }, [reduce, delay, damping, scale]);
+  const grown = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  return <Animated.View style={[style, grown]}>{children}</Animated.View>;
+}
+
+type ZzzProps = { left: `${number}%`; top: `${number}%`; size: number; delay?: number };
+
+/** One letter of a sleeper's breath, rising again and again. */
+export function Zzz({ left, top, size, delay = 0 }: ZzzProps) {
+  const rise = useLoop(2400, { delay, reverse: false, linear: true });
+  const floating = useAnimatedStyle(() => {
+    const p = rise.get();
+    return {
+      opacity: interpolate(p, [0, 0.25, 1], [0, 0.9, 0]),
+      transform: [{ translateX: 18 * p }, { translateY: -60 * p }, { scale: 0.6 + 0.5 * p }],
+    };
+  });
+  return (
+    <Animated.Text
+      aria-hidden
+      allowFontScaling={false}
+      style={[styles.letter, { left, top, fontSize: size, lineHeight: size + 4 }, floating]}
+    >
+      z
+    </Animated.Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  onItsFeet: { transformOrigin: "50% 100%" },
+  swaying: { transformOrigin: "50% 92%" },
+  leaning: { transformOrigin: "50% 90%" },
+  letter: { position: "absolute", fontWeight: "900", color: LaunchColor.accent, pointerEvents: "none" },
+});

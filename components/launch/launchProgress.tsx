@@ -1,0 +1,44 @@
+import { StyleSheet, View } from "react-native";
+import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
+
+import { LAST_BEAT, segmentFill } from "@/lib/launch/launchStory";
+
+import { LaunchColor } from "./motionKit";
+
+type LaunchProgressProps = {
+  beat: number;
+  goalChosen: boolean;
+  /** How many beats are told, with the running one's share: 1.5 is the middle of the second. */
+  told: SharedValue<number>;
+  top: number;
+  label: string;
+};
+
+/** One thin line for each beat, filled as the story goes on. */
+export function LaunchProgress({ beat, goalChosen, told, top, label }: LaunchProgressProps) {
+  return (
+    <View accessible accessibilityRole="progressbar" accessibilityLabel={label} style={[styles.bar, { top }]}>
+      {Array.from({ length: LAST_BEAT + 1 }, (_, index) => (
+        <Segment key={index} index={index} fill={segmentFill(index, beat, goalChosen)} told={told} />
+      ))}
+    </View>
+  );
+}
+
+function Segment({ index, fill, told }: { index: number; fill: number | null; told: SharedValue<number> }) {
+  const filled = useAnimatedStyle(() => {
+    const share = fill ?? Math.min(1, Math.max(0, told.get() - index));
+    return { width: `${Math.round(share * 1000) / 10}%` };
+  });
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.fill, filled]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: "absolute", left: 20, right: 20, flexDirection: "row", gap: 5, pointerEvents: "none" },
+  track: { flex: 1, height: 2, borderRadius: 1, overflow: "hidden", backgroundColor: "rgba(240,237,245,0.16)" },
+  fill: { height: 2, backgroundColor: LaunchColor.ink },
+});

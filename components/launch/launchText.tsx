@@ -1,0 +1,55 @@
+import { useEffect } from "react";
+import { StyleSheet, Text, View } from "react-native";
+
+import { announce } from "@/ui/announce";
+import { FitText } from "@/ui/fitText";
+import { Type } from "@/ui/type";
+
+import { LaunchColor, Reveal } from "./motionKit";
+
+type LaunchHeadingProps = {
+  lines: readonly string[];
+  delay?: number;
+  /** The second line's colour. */
+  accent?: string;
+};
+
+/** A beat's title. The story turns its own pages, so a screen reader is told each new title. */
+export function LaunchHeading({ lines, delay = 0, accent }: LaunchHeadingProps) {
+  const title = lines.join(" ");
+  useEffect(() => announce(title), [title]);
+  return (
+    <View accessible accessibilityRole="header" accessibilityLabel={title}>
+      {lines.map((line, index) => (
+        <Reveal key={index} delay={delay + 150 * index}>
+          <View aria-hidden>
+            {lines.length > 1 ? (
+              <FitText text={line} style={[styles.line, index === 1 && accent ? { color: accent } : null]} />
+            ) : (
+              // Alone it may take two rows: shrunk into one, a long title would be small and still be cut off.
+              <Text numberOfLines={2} style={styles.line}>
+                {line}
+              </Text>
+            )}
+          </View>
+        </Reveal>
+      ))}
+    </View>
+  );
+}
+
+export function LaunchSub({ text, delay = 350 }: { text: string; delay?: number }) {
+  return (
+    <Reveal delay={delay} style={styles.sub}>
+      <Text adjustsFontSizeToFit minimumFontScale={0.8} numberOfLines={3} style={styles.subText}>
+        {text}
+      </Text>
+    </Reveal>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { ...Type.title, letterSpacing: 0.5, color: LaunchColor.ink },
+  sub: { marginTop: 12 },
+  subText: { ...Type.body, color: LaunchColor.muted },
+});

@@ -1,0 +1,18 @@
+import { useEffect, useRef } from "react";
+
+import { useLatestCallback } from "@/ui/useLatestCallback";
+
+/** Long enough to fill an empty hold and to feel it. */
+const HOLD_MS = 2200;
+
+/** A hold for those who can only press: it lets go by itself. */
+export function useShortHold(onHold: (started: boolean) => void): () => void {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hold = useLatestCallback(onHold);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return () => {
+    clearTimeout(timer.current);
+    hold(true);
+    timer.current = setTimeout(() => hold(false), HOLD_MS);
+  };
+}

@@ -1,0 +1,33 @@
+import { useEffect, useMemo, useState } from "react";
+import { AppState } from "react-native";
+
+import { useLaunchDays } from "./features";
+import { type CalendarDay, ipLaunchState, type LaunchState, localDayStart, msUntilNextDay } from "./launchDays";
+
+/** `at` is the local midnight with which the day begins. */
+export type LaunchCountdown = LaunchState & { at: Date };
+
+/** Counts the days to `day`; it looks at the calendar again after midnight, and when the app comes back to the front. */
+function useDayCountdown(day: CalendarDay, stateAt: (now: Date, day: CalendarDay) => LaunchState): LaunchCountdown {
+  const [now, setNow] = useState(() => new Date());
+  const state = stateAt(now, day);
+  const { year, month, day: date } = day;
+  const at = useMemo(() => localDayStart({ year, month, day: date }), [year, month, date]);
+
+  useEffect(() => {
+    const app = AppState.addEventListener("change", (name) => {
+      if (name === "active") setNow(new Date());
+    });
+    return () => app.remove();
+  }, []);
+  useEffect(() => {
+    if (state.launched) return undefined;
+    const timer = setTimeout(() => setNow(new Date()), Math.max(1000, msUntilNextDay(now)));
+    return () => clearTimeout(timer);
+  }, [now, state.launched]);
+
+  return { ...state, at };
+}
+
+/** The day on which the first collectible companions arrive. */
+export const useIpLaunch = () => useDayCountdown(useLaunchDays().ip_launch, ipLaunchState);

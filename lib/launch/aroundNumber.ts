@@ -1,0 +1,8 @@
+/** Stands in a translated sentence where its number goes; no text holds it otherwise. */
+export const NUMBER_MARK = "\u2063#\u2063";
+
+/** The sentence before and after the mark; without one, all of it comes before. */
+export function aroundNumber(text: string, mark: string): readonly [before: string, after: string] {
+  const at = text.indexOf(mark);
+  return at < 0 ? [text, ""] : [text.slice(0, at), text.slice(at + mark.length)];
+}
