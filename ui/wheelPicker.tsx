@@ -1,4 +1,4 @@
-import { type AccessibilityActionEvent, StyleSheet, Text, View } from "react-native";
+import { type AccessibilityActionEvent, Platform, StyleSheet, Text, View } from "react-native";
 import { GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
@@ -151,8 +151,10 @@ type WheelRowProps = {
   fontSize: number;
 };
 
+// A browser still prepares a transparent row for each frame, so there it goes altogether.
+const IN_BROWSER = Platform.OS === "web";
 // The same object each time, so that a row behind the drum costs no update.
-const BEHIND_THE_DRUM = { opacity: 0, transform: [] };
+const BEHIND_THE_DRUM = IN_BROWSER ? { display: "none" as const } : { opacity: 0 };
 
 function WheelRow({ label, slot, slots, looping, position, rowHeight, top, color, fontSize }: WheelRowProps) {
   const onDrum = useAnimatedStyle(() => {
@@ -160,7 +162,7 @@ function WheelRow({ label, slot, slots, looping, position, rowHeight, top, color
     const { angle, offset, visible } = drumPlacement(distance, rowHeight * WHEEL_DRUM_ROWS);
     if (!visible) return BEHIND_THE_DRUM;
     const tilt = Math.abs(angle) / (Math.PI / 2);
-    return {
+    const placed = {
       opacity: 1 - 0.82 * tilt,
       transform: [
         { perspective: 700 },
@@ -169,6 +171,7 @@ function WheelRow({ label, slot, slots, looping, position, rowHeight, top, color
         { scale: 1 - 0.14 * tilt },
       ],
     };
+    return IN_BROWSER ? { ...placed, display: "flex" as const } : placed;
   });
   return (
     <Animated.View style={[styles.row, { top, height: rowHeight }, onDrum]}>

@@ -11,30 +11,36 @@ import { Exhibit } from "../exhibit";
 
 export default function Times() {
   const palette = usePalette();
-  const [time, setTime] = useState(new Date(2024, 1, 29, 7, 58));
+  const [alarm, setAlarm] = useState(new Date(2024, 1, 29, 7, 58));
   const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
   return (
     <>
-      <Exhibit title="One time on both clocks">
-        <TimeWheel value={time} onChange={setTime} hour12 />
-        <TimeWheel value={time} onChange={setTime} hour12={false} minuteStep={5} />
-        <Text testID="time" style={[Type.tiny, { color: palette.textMuted }]}>
-          {time.toString()}
-        </Text>
+      <Exhibit title="On a 12-hour clock, and on a 24-hour one in steps of 5 minutes">
+        <Clock hour12 />
+        <Clock hour12={false} minuteStep={5} />
       </Exhibit>
       <Exhibit title="Alarm time picker">
         <Button size="compact" label="Set an alarm" onPress={() => setOpen(true)} />
+        <Text testID="alarm" style={[Type.tiny, { color: palette.textMuted }]}>
+          {alarm.toString()}
+        </Text>
         {open ? (
           <AlarmTimePicker
-            value={time}
-            onSave={(alarm) => {
-              setTime(alarm);
-              setOpen(false);
+            value={alarm}
+            onSave={(time) => {
+              setAlarm(time);
+              close();
             }}
-            onCancel={() => setOpen(false)}
+            onCancel={close}
           />
         ) : null}
       </Exhibit>
     </>
   );
+}
+
+function Clock(settings: { hour12: boolean; minuteStep?: number }) {
+  const [time, setTime] = useState(new Date(2024, 1, 29, 7, 58));
+  return <TimeWheel value={time} onChange={setTime} {...settings} />;
 }
