@@ -89,6 +89,6 @@ const createStyles = (palette: Palette) =>
     pressed: { opacity: 0.75 },
     words: { flex: 1, gap: 4 },
     label: { ...Type.body, color: palette.text },
-    check: { ...Type.heading, color: palette.brand },
+    check: { ...Type.heading, lineHeight: 21, color: palette.brand },
     error: { ...Type.caption, lineHeight: 22, color: palette.error },
   });

@@ -1,0 +1,26 @@
+import { expect, test } from "./harness";
+import { button, openApp } from "./steps";
+
+const GUEST = { "zevivu.guest.v1": "guest" };
+
+test("breathing goes on while the app is away, and its step stays ticked", async ({ page }) => {
+  await page.clock.install({ time: new Date("2026-03-02T22:00:00") });
+  await openApp(page, "/", GUEST);
+  const step = page.getByRole("checkbox", { name: "Breathe · 5min" });
+  await step.click();
+  await expect(page.getByText("Breathe in")).toBeVisible();
+  await page.clock.fastForward("05:00");
+  await expect(step).toBeChecked();
+  await page.reload();
+  await expect(step).toBeChecked();
+});
+
+test("a language chosen before the sign-in speaks at once and stays", async ({ page }) => {
+  await openApp(page);
+  await button(page, "Language: English").click();
+  await page.getByRole("radio", { name: "日本語" }).click();
+  await button(page, "戻る").click();
+  await expect(button(page, "Googleで続ける")).toBeVisible();
+  await page.reload();
+  await expect(button(page, "Googleで続ける")).toBeVisible();
+});
