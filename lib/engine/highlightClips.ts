@@ -21,17 +21,17 @@ export function createHighlightClips(files: NightFiles, speaker: Speaker) {
   }
 
   return {
-    /** The night's clips with the new one among them, unless others of its kind are worth more. */
+    /** The night's clips with the new one in their place, unless others of its kind are worth as much. */
     async keep(nightId: string, clips: KeptClip[], { event, wav }: HeardClip): Promise<KeptClip[]> {
       const added = { ...event, id: `${nightId}.${event.startedMs}` };
       const rivals = [...clips.filter(({ kind }) => kind === event.kind), added];
-      const weakest = rivals.reduce((a, b) => (worth(b) < worth(a) ? b : a));
+      const weakest = rivals.reduce((a, b) => (worth(b) <= worth(a) ? b : a));
       const gone = rivals.length > MOST_OF_A_KIND ? weakest : null;
       if (gone === added) return clips;
       await files.write(fileOf(added.id), wav);
-      if (gone) await files.remove([fileOf(gone.id)]);
       return [...clips.filter((clip) => clip !== gone), added];
     },
+    drop: (clips: KeptClip[]) => files.remove(clips.map(({ id }) => fileOf(id))),
     async prune(nightIds: string[]): Promise<void> {
       const names = (await files.names()).filter((name) => name.startsWith(PREFIX));
       await files.remove(names.filter((name) => !nightIds.some((id) => name.startsWith(`${fileOf(id)}.`))));

@@ -1,7 +1,7 @@
 import { type ActiveSleepSession, EMPTY_EVENT_COUNTS, type EngineNight, SLEEP_EVENT_KINDS } from "@/lib/night/types";
 
 import type { HighlightClips } from "./highlightClips";
-import type { EarOptions, EarReport } from "./nightEar";
+import type { EarOptions, EarReport, HeardClip } from "./nightEar";
 import { engineNight, type NightEntry, type NightJournal } from "./nightJournal";
 import type { EnginePorts } from "./ports";
 import { createSteadyMicrophone } from "./steadyMicrophone";
@@ -44,13 +44,19 @@ export function createNightRecording({ ports, journal, clips, onSound, onCounts 
     entry = { ...entry, ...part };
   }
 
+  async function keepSound(clip: HeardClip): Promise<void> {
+    const before = entry.clips;
+    const kept = await clips.keep(entry.id, before, clip);
+    if (kept === before) return;
+    change({ clips: kept });
+    // First the journal: a night that is recovered must find each clip that it names.
+    await journal.write(entry);
+    await clips.drop(before.filter((one) => !kept.includes(one)));
+  }
+
   function hear(report: EarReport): void {
     if (abandoned) return;
-    for (const clip of report.clips) {
-      keeping = keeping
-        .then(async () => change({ clips: await clips.keep(entry.id, entry.clips, clip) }))
-        .catch(() => undefined);
-    }
+    for (const clip of report.clips) keeping = keeping.then(() => keepSound(clip)).catch(() => undefined);
     if (report.reading) {
       change({ reading: report.reading });
       void journal.write(entry);

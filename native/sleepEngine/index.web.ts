@@ -16,6 +16,10 @@ export const sleepEngine: SleepEngine | null = {
     speaker,
     turn,
     newId: randomUUID,
+    // For work at a desk: the next night began that many minutes ago.
+    ...(process.env.EXPO_PUBLIC_DESK === "1" && {
+      pastMs: () => Number(localStorage.getItem("zevivu.desk.night-minutes")) * 60_000,
+    }),
     alarmSound: async () => Asset.fromModule(require("@/assets/sounds/alarm.wav")).uri,
   }),
   alarmNeedsOpenPage: true,

@@ -24,6 +24,18 @@ const page = globalThis as unknown as {
 
 let ear: NightEar | null = null;
 
+function begin(options: EarOptions): void {
+  const report = (news: EarReport) => page.postMessage({ type: "report", report: news });
+  if (process.env.EXPO_PUBLIC_DESK === "1") {
+    // An import would be there in a release, too.
+    // eslint-disable-next-line @typescript-eslint/no-require-imports
+    const { listenSince } = require("@/lib/engine/deskNight") as typeof import("@/lib/engine/deskNight");
+    ear = createNightEar(options, report, listenSince(Date.now() - options.startedAt));
+  } else {
+    ear = createNightEar(options, report);
+  }
+}
+
 function listenTo(sounds: MessagePort, rate: number): void {
   const resample = createResampler(rate);
   sounds.onmessage = ({ data }: MessageEvent<Heard>) => ear?.hear(resample(data.samples), data.until);
@@ -31,7 +43,7 @@ function listenTo(sounds: MessagePort, rate: number): void {
 
 page.onmessage = ({ data }) => {
   if (data.type === "microphone") listenTo(data.sounds, data.rate);
-  if (data.type === "begin") ear = createNightEar(data.options, (report) => page.postMessage({ type: "report", report }));
+  if (data.type === "begin") begin(data.options);
   if (data.type === "soundscape") ear?.soundscape(data.playing);
   if (data.type === "finish") page.postMessage({ type: "finished", reading: ear?.finish(Date.now()) ?? null });
 };

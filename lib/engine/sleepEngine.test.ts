@@ -1,0 +1,167 @@
+import { EngineError } from "./engineError";
+import { createFakeDevice } from "./fakeDevice";
+
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+
+beforeEach(() => jest.useFakeTimers({ now: new Date("2025-01-01T23:00:00Z") }));
+afterEach(() => jest.useRealTimers());
+
+test("records a night once at a time, counts as it goes and offers the night until it is safe", async () => {
+  const device = createFakeDevice();
+  const engine = device.startApp();
+  const updates = jest.fn();
+  engine.addListener("onSessionUpdated", updates);
+
+  const both = await Promise.allSettled([engine.startSession(null, true, true), engine.startSession(null)]);
+  expect(both[1]).toMatchObject({ reason: { code: "ERR_SESSION_ALREADY_ACTIVE" } });
+  await device.pass(60);
+  await device.pass(2, true);
+  expect(updates).toHaveBeenLastCalledWith(expect.objectContaining({ eventCounts: expect.objectContaining({ snore: 2 }) }));
+  expect(updates).toHaveBeenCalledTimes(2);
+
+  const night = await engine.stopSession();
+  expect(night).toMatchObject({ durationMs: 62_000, unobservedMs: 0, captureMode: "microphone", recovered: false });
+  expect(night.events?.[0]).toMatchObject({ startedAt: "2025-01-01T23:01:00.000Z", audioClipId: expect.any(String) });
+  await expect(engine.stopSession()).rejects.toMatchObject({ code: "ERR_NO_ACTIVE_SESSION" });
+
+  expect(await device.startApp().recoverInterruptedSession?.()).toEqual(night);
+  await engine.acknowledgeSleepSummary?.(night.sessionId);
+  expect(await engine.recoverInterruptedSession?.()).toBeNull();
+});
+
+test("gives back interrupted nights one after the other, each as far as it got", async () => {
+  const device = createFakeDevice();
+  for (const seconds of [120, 45]) {
+    await device.startApp().startSession(inMinutes(60), false, true);
+    await device.pass(seconds, true);
+  }
+  const engine = device.startApp();
+  await engine.pruneHighlightAudio?.([]);
+  const nights = [];
+  for (let night = await engine.recoverInterruptedSession?.(); night; night = await engine.recoverInterruptedSession?.()) {
+    nights.push(night);
+    await engine.playHighlightAudio?.(night.events?.find(({ audioClipId }) => audioClipId)?.audioClipId ?? "");
+    await engine.acknowledgeSleepSummary?.(night.sessionId);
+  }
+  expect(nights.map(({ recovered }) => recovered)).toEqual([true, true]);
+  expect(nights[0]!.durationMs).toBeGreaterThan(60_000);
+  expect(nights[0]!.startedAt < nights[1]!.startedAt).toBe(true);
+
+  await engine.pruneHighlightAudio?.([]);
+  expect([...device.files.keys()]).toEqual(["alarm"]);
+  await expect(engine.playHighlightAudio?.("night-1.0")).rejects.toThrow("HIGHLIGHT_AUDIO_MISSING");
+});
+
+test("tries the microphone again with growing pauses and books the time as unobserved", async () => {
+  const device = createFakeDevice();
+  const engine = device.startApp();
+  await engine.startSession(null);
+  await device.pass(10);
+  device.takeMicrophone("ERR_RECORDING_FAILED");
+  await device.pass(20);
+  device.giveMicrophone();
+  await device.pass(10);
+  expect(await engine.stopSession()).toMatchObject({
+    durationMs: 40_000,
+    unobservedMs: 22_000,
+    captureDiagnostics: { restartFailureCount: 3, analyzedAudioMs: 18_000 },
+  });
+  await device.pass(120);
+  expect(device.hears).toBe(false);
+});
+
+test("loses nothing when the storage is full", async () => {
+  const device = createFakeDevice();
+  const engine = device.startApp();
+  await engine.startSession(null, true, true);
+  await device.pass(30, true);
+  device.fillStorage();
+  await device.pass(60, true);
+  const night = await engine.stopSession();
+  expect(night.eventCounts?.snore).toBe(90);
+  expect(await engine.recoverInterruptedSession?.()).toEqual(night);
+});
+
+test("starts nothing when the microphone or the alarm is refused", async () => {
+  const device = createFakeDevice();
+  device.takeMicrophone("ERR_MICROPHONE_DENIED");
+  await expect(device.startApp().startSession(null)).rejects.toThrow(/microphone.*denied/i);
+  device.giveMicrophone();
+  const refusal = { ...device.bell(true), set: () => Promise.reject(new EngineError("ERR_WAKE_ALARM_DENIED")) };
+  const engine = device.startApp({ bell: refusal });
+  await expect(engine.startSession(inMinutes(1))).rejects.toThrow("WAKE_ALARM_DENIED");
+  await expect(engine.startSession("soon")).rejects.toThrow("WAKE_ALARM_FAILED");
+  expect([device.hears, await engine.getActiveSession(), await engine.getPendingWakeAlarm?.()]).toEqual([false, null, null]);
+  expect((await engine.startSession(null)).status).toBe("recording");
+});
+
+describe("the wake alarm", () => {
+  const ringing = ({ voices }: ReturnType<typeof createFakeDevice>) => voices.some(({ stopped }) => !stopped);
+
+  test("outlives the app, rings once and ends with the night", async () => {
+    const device = createFakeDevice();
+    const at = inMinutes(3);
+    await device.startApp().startSession(at);
+    const engine = device.startApp();
+    expect(await engine.getPendingWakeAlarm?.()).toBe(at);
+    await engine.startSession(at);
+    await device.pass(178);
+    expect(ringing(device)).toBe(false);
+    await device.pass(3);
+    expect([ringing(device), await engine.getPendingWakeAlarm?.()]).toEqual([true, null]);
+    expect(await device.startApp().getPendingWakeAlarm?.()).toBeNull();
+    await engine.stopSession();
+    await device.pass(1);
+    expect(ringing(device)).toBe(false);
+  });
+
+  test.each([
+    ["a phone whose notices are loud enough", true, true, false, 1],
+    ["a phone that silences notices, while it records", false, true, true, 0],
+    ["a phone that silences notices, without a recording", false, false, false, 1],
+  ])("is left to the system where that is best: %s", async (_, suffices, recording, rings, notices) => {
+    const device = createFakeDevice();
+    const start = device.startApp({ bell: device.bell(suffices) });
+    await start.startSession(inMinutes(1));
+    const engine = recording ? start : device.startApp({ bell: device.bell(suffices) });
+    await engine.getActiveSession();
+    await device.pass(62);
+    expect([ringing(device), device.notices.length]).toEqual([rings, notices]);
+    await engine.cancelPendingWakeAlarm?.();
+    await device.pass(1);
+    expect([ringing(device), device.notices.length]).toEqual([false, 0]);
+  });
+});
+
+test("plays the soundscape where the preview stood, marks what is heard meanwhile and ends it with the night", async () => {
+  const device = createFakeDevice();
+  const engine = device.startApp();
+  const plan = { phases: [{ layers: [{ uri: "rain", volume: 0.7 }], minutes: 1 }], fadeOut: true, offsetMs: 30_000, tag: "t" };
+  await expect(engine.startSoundscape?.(plan)).rejects.toThrow();
+  await engine.startSession(null);
+  await device.pass(5, true);
+  await engine.startSoundscape?.(plan);
+  expect(device.voices).toEqual([{ source: "rain", offset: 6, stopped: false }]);
+  await device.pass(10, true);
+  expect(await engine.getSoundscape?.()).toEqual({ tag: "t", elapsedMs: 40_000, durationMs: 60_000 });
+  await device.pass(25, true);
+  expect([await engine.getSoundscape?.(), device.voices[0]?.stopped]).toEqual([null, true]);
+
+  await engine.startSoundscape?.(plan);
+  const night = await engine.stopSession();
+  await device.pass(1);
+  expect([await engine.getSoundscape?.(), device.voices[1]?.stopped]).toEqual([null, true]);
+  expect(night.events?.filter(({ duringSoundscape }) => duringSoundscape)).toHaveLength(30);
+});
+
+test("deletes a running recording, its alarm and everything else", async () => {
+  const device = createFakeDevice();
+  const engine = device.startApp();
+  await engine.startSession(inMinutes(5), true, true);
+  await device.pass(30, true);
+  await engine.deletePrivateSleepData?.();
+  await device.pass(400, true);
+  expect([device.files.size, device.voices.length, device.hears]).toEqual([0, 0, false]);
+  expect(await engine.getActiveSession()).toBeNull();
+  expect(await engine.recoverInterruptedSession?.()).toBeNull();
+});
