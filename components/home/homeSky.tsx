@@ -9,11 +9,9 @@ const ROOM_FOR_CLOUDS = 90;
 
 /** Left edge and top as shares of the sky, and the width in points. */
 const CLOUDS = [
-  [0.1, 0.42, 64],
-  [0.68, 0.2, 92],
+  [0.08, 0.46, 76],
+  [0.62, 0.14, 118],
 ] as const;
-
-const DAY_CLOUD = "#F6EEFF";
 
 /** The sky over the scene, as tall as the screen has height to spare. */
 export function HomeSky() {
@@ -32,7 +30,7 @@ export function HomeSky() {
           {dark && <Stars style={styles.stars} />}
           {CLOUDS.map(([x, y, width]) => (
             <View key={x} style={[styles.cloud, { left: `${x * 100}%`, top: `${y * 100}%` }]}>
-              <Cloud color={dark ? SkyInk.cloudNight : DAY_CLOUD} width={width} />
+              <Cloud color={dark ? SkyInk.cloudNight : "#FFFFFF"} width={width} />
             </View>
           ))}
         </>
@@ -44,5 +42,5 @@ export function HomeSky() {
 const styles = StyleSheet.create({
   sky: { flexGrow: 1 },
   stars: { opacity: 0.7 },
-  cloud: { position: "absolute", opacity: 0.65 },
+  cloud: { position: "absolute", opacity: 0.5 },
 });
