@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 
 import { Button } from "@/ui/button";
 import { StackedCards, type StackItem, type StackTone } from "@/ui/stackedCards";
-import { usePalette } from "@/ui/theme";
+import { useAppearance } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
 import { Exhibit } from "../exhibit";
@@ -34,17 +34,18 @@ const cards: StackItem[] = tones.map((tone, index) => ({
 }));
 
 export default function Stacks() {
-  const palette = usePalette();
+  const { palette, scheme } = useAppearance();
+  const onDark = scheme === "dark";
   const [count, setCount] = useState(4);
   return (
     <>
       <Exhibit title="Six tones, closed" row={false}>
-        <StackedCards label="This week" items={cards} />
+        <StackedCards label="This week" items={cards} onDark={onDark} />
         <Text style={[Type.body, { color: palette.text }]}>What follows the stack moves along.</Text>
       </Exhibit>
       <Exhibit title="Open from the start; cards come and go" row={false}>
         <Button size="compact" label="One more" onPress={() => setCount((count % 6) + 1)} />
-        <StackedCards label="Findings" items={cards.slice(0, count)} defaultExpanded />
+        <StackedCards label="Findings" items={cards.slice(0, count)} defaultExpanded onDark={onDark} />
       </Exhibit>
       <Exhibit title="One card, and none" row={false}>
         <StackedCards label="One" items={cards.slice(3, 4)} />
