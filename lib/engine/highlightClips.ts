@@ -8,7 +8,8 @@ const MOST_OF_A_KIND = 8;
 
 export type KeptClip = DetectedEvent & { id: string };
 
-const fileOf = (clipId: string) => PREFIX + clipId;
+/** The file that holds the sound of a clip. */
+export const clipFile = (clipId: string) => PREFIX + clipId;
 const worth = ({ confidence, durationMs }: DetectedEvent) => confidence * 100 + durationMs / 1000;
 
 /** Keeps and plays the sounds of single events. */
@@ -28,17 +29,17 @@ export function createHighlightClips(files: NightFiles, speaker: Speaker) {
       const weakest = rivals.reduce((a, b) => (worth(b) <= worth(a) ? b : a));
       const gone = rivals.length > MOST_OF_A_KIND ? weakest : null;
       if (gone === added) return clips;
-      await files.write(fileOf(added.id), wav);
+      await files.write(clipFile(added.id), wav);
       return [...clips.filter((clip) => clip !== gone), added];
     },
-    drop: (clips: KeptClip[]) => files.remove(clips.map(({ id }) => fileOf(id))),
+    drop: (clips: KeptClip[]) => files.remove(clips.map(({ id }) => clipFile(id))),
     async prune(nightIds: string[]): Promise<void> {
       const names = (await files.names()).filter((name) => name.startsWith(PREFIX));
-      await files.remove(names.filter((name) => !nightIds.some((id) => name.startsWith(`${fileOf(id)}.`))));
+      await files.remove(names.filter((name) => !nightIds.some((id) => name.startsWith(`${clipFile(id)}.`))));
     },
     async play(clipId: string): Promise<void> {
       stop();
-      const wav = await files.bytes(fileOf(clipId));
+      const wav = await files.bytes(clipFile(clipId));
       if (!wav) throw new Error("HIGHLIGHT_AUDIO_MISSING");
       const sound = await speaker.load(wav);
       await speaker.wake();

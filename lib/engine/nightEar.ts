@@ -1,4 +1,5 @@
-import type { EventCounts, SleepEventKind } from "@/lib/night/types";
+import { HIGHLIGHT_MAX_MS, pickSleepHighlight } from "@/lib/analysis/highlights";
+import type { EventCounts } from "@/lib/night/types";
 
 import { createNightListener } from "./nightListener";
 import { SoundMemory } from "./soundMemory";
@@ -9,10 +10,6 @@ const READ_EVERY_MS = 20_000;
 /** Less than this is a late delivery, not lost sound. */
 const LOST_SOUND_MS = 2_000;
 
-const KEPT_KINDS: readonly SleepEventKind[] = ["snore", "cough", "talk"];
-const KEPT_CONFIDENCE = 0.4;
-const SHORTEST_KEPT_MS = 200;
-const LONGEST_CLIP_MS = 18_000;
 const CLIP_MARGIN_MS = 150;
 
 export type EarOptions = Pick<NightListenerOptions, "v2" | "background"> & {
@@ -53,10 +50,10 @@ export function createNightEar(
   let longestLagMs = 0;
 
   function keepSound(event: DetectedEvent): void {
-    if (!memory || !KEPT_KINDS.includes(event.kind)) return;
-    if (event.confidence < KEPT_CONFIDENCE || event.durationMs < SHORTEST_KEPT_MS) return;
+    const at = new Date(startedAt + event.startedMs).toISOString();
+    if (!memory || !pickSleepHighlight([{ ...event, startedAt: at }])) return;
     const agoMs = heardMs - event.startedMs + CLIP_MARGIN_MS;
-    const wav = memory.cut(agoMs, Math.min(LONGEST_CLIP_MS, event.durationMs + 2 * CLIP_MARGIN_MS));
+    const wav = memory.cut(agoMs, Math.min(HIGHLIGHT_MAX_MS, event.durationMs + 2 * CLIP_MARGIN_MS));
     if (wav) clips.push({ event, wav });
   }
 

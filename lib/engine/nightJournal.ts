@@ -53,8 +53,8 @@ export function createNightJournal(files: NightFiles) {
     /** The earliest first. */
     async waiting(): Promise<NightEntry[]> {
       await queue;
-      const stored = await files.names().catch(() => []);
-      const names = new Set([...stored.filter((name) => name.startsWith(PREFIX)), ...[...own.keys()].map((id) => PREFIX + id)]);
+      const stored = (await files.names().catch(() => [])).filter((name) => name.startsWith(PREFIX));
+      const names = new Set([...stored, ...[...own.keys()].map((id) => PREFIX + id)]);
       const entries = await Promise.all([...names].map(read));
       return entries.filter((entry) => entry !== null).sort((a, b) => a.startedAt - b.startedAt);
     },

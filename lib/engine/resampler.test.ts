@@ -5,8 +5,8 @@ function heard(rate: number, tone: number): { level: number; seconds: number } {
   const resample = createResampler(rate);
   const chunks = Array.from({ length: 50 }, (_, chunk) => {
     const length = 128 * 30;
-    const samples = Float32Array.from({ length }, (__, i) => Math.sin((2 * Math.PI * tone * (chunk * length + i)) / rate));
-    return resample(samples).slice();
+    const wave = (i: number) => Math.sin((2 * Math.PI * tone * (chunk * length + i)) / rate);
+    return resample(Float32Array.from({ length }, (__, i) => wave(i))).slice();
   });
   const samples = chunks.flatMap((chunk) => [...chunk]).slice(200);
   const level = Math.sqrt((2 * samples.reduce((sum, sample) => sum + sample ** 2, 0)) / samples.length);

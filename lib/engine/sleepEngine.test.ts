@@ -16,8 +16,7 @@ test("records a night once at a time, counts as it goes and offers the night unt
   expect(both[1]).toMatchObject({ reason: { code: "ERR_SESSION_ALREADY_ACTIVE" } });
   await device.pass(60);
   await device.pass(2, true);
-  expect(updates).toHaveBeenLastCalledWith(expect.objectContaining({ eventCounts: expect.objectContaining({ snore: 2 }) }));
-  expect(updates).toHaveBeenCalledTimes(2);
+  expect(updates.mock.calls.map(([session]) => session.eventCounts.snore)).toEqual([1, 2]);
 
   const night = await engine.stopSession();
   expect(night).toMatchObject({ durationMs: 62_000, unobservedMs: 0, captureMode: "microphone", recovered: false });
@@ -38,7 +37,9 @@ test("gives back interrupted nights one after the other, each as far as it got",
   const engine = device.startApp();
   await engine.pruneHighlightAudio?.([]);
   const nights = [];
-  for (let night = await engine.recoverInterruptedSession?.(); night; night = await engine.recoverInterruptedSession?.()) {
+  for (;;) {
+    const night = await engine.recoverInterruptedSession?.();
+    if (!night) break;
     nights.push(night);
     await engine.playHighlightAudio?.(night.events?.find(({ audioClipId }) => audioClipId)?.audioClipId ?? "");
     await engine.acknowledgeSleepSummary?.(night.sessionId);
@@ -91,7 +92,8 @@ test("starts nothing when the microphone or the alarm is refused", async () => {
   const engine = device.startApp({ bell: refusal });
   await expect(engine.startSession(inMinutes(1))).rejects.toThrow("WAKE_ALARM_DENIED");
   await expect(engine.startSession("soon")).rejects.toThrow("WAKE_ALARM_FAILED");
-  expect([device.hears, await engine.getActiveSession(), await engine.getPendingWakeAlarm?.()]).toEqual([false, null, null]);
+  expect([device.hears, await engine.getActiveSession()]).toEqual([false, null]);
+  expect(await engine.getPendingWakeAlarm?.()).toBeNull();
   expect((await engine.startSession(null)).status).toBe("recording");
 });
 
@@ -133,10 +135,11 @@ describe("the wake alarm", () => {
   });
 });
 
-test("plays the soundscape where the preview stood, marks what is heard meanwhile and ends it with the night", async () => {
+test("plays the soundscape on from the preview, marks what is heard meanwhile and ends it with the night", async () => {
   const device = createFakeDevice();
   const engine = device.startApp();
-  const plan = { phases: [{ layers: [{ uri: "rain", volume: 0.7 }], minutes: 1 }], fadeOut: true, offsetMs: 30_000, tag: "t" };
+  const phases = [{ layers: [{ uri: "rain", volume: 0.7 }], minutes: 1 }];
+  const plan = { phases, fadeOut: true, offsetMs: 30_000, tag: "t" };
   await expect(engine.startSoundscape?.(plan)).rejects.toThrow();
   await engine.startSession(null);
   await device.pass(5, true);

@@ -2,7 +2,10 @@ import { volumeAt, volumeLine } from "./soundscape";
 
 const rain = { uri: "rain", volume: 0.8 };
 const fan = { uri: "fan", volume: 0.5 };
-const plan = { phases: [{ layers: [rain], minutes: 10 }, { layers: [fan, rain], minutes: 10 }], fadeOut: true, offsetMs: 0 };
+const phases = [
+  { layers: [rain], minutes: 10 },
+  { layers: [fan, rain], minutes: 10 },
+];
 
 test.each([
   ["rain", 0, true, 0.8],
@@ -14,5 +17,5 @@ test.each([
   ["fan", 10 + 0.5 / 60, true, 0.25],
   ["fan", 11, true, 0.5],
 ])("%s after %d minutes, fading out: %s", (uri, minutes, fadeOut, volume) => {
-  expect(volumeAt(volumeLine({ ...plan, fadeOut }, uri), minutes * 60_000)).toBeCloseTo(volume, 5);
+  expect(volumeAt(volumeLine({ phases, fadeOut, offsetMs: 0 }, uri), minutes * 60_000)).toBeCloseTo(volume, 5);
 });

@@ -1,6 +1,7 @@
 import { Asset } from "expo-asset";
 import { randomUUID } from "expo-crypto";
 
+import { clipFile } from "@/lib/engine/highlightClips";
 import { createSleepEngine } from "@/lib/engine/sleepEngine";
 import { speaker } from "@/native/audioPlayer/speaker";
 
@@ -23,4 +24,10 @@ export const sleepEngine: SleepEngine | null = {
     alarmSound: async () => Asset.fromModule(require("@/assets/sounds/alarm.wav")).uri,
   }),
   alarmNeedsOpenPage: true,
+  async saveHighlightVideo(clipId, caption) {
+    const { saveHighlightVideo } = await import("./web/highlightVideo");
+    const clip = await files.bytes(clipFile(clipId));
+    if (!clip) throw new Error("HIGHLIGHT_AUDIO_MISSING");
+    await saveHighlightVideo(clip, JSON.parse(caption));
+  },
 };

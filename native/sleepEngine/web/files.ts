@@ -38,8 +38,14 @@ async function change(work: (shelf: IDBObjectStore) => void): Promise<void> {
 
 export const files: NightFiles = {
   names: async () => (await read((shelf) => shelf.getAllKeys())).map(String),
-  text: async (name) => ((await read((shelf) => shelf.get(name))) as string | undefined) ?? null,
-  bytes: async (name) => ((await read((shelf) => shelf.get(name))) as Uint8Array<ArrayBuffer> | undefined)?.buffer ?? null,
+  async text(name) {
+    const content: unknown = await read((shelf) => shelf.get(name));
+    return typeof content === "string" ? content : null;
+  },
+  async bytes(name) {
+    const content: unknown = await read((shelf) => shelf.get(name));
+    return content instanceof Uint8Array ? content.slice().buffer : null;
+  },
   write: (name, content) => change((shelf) => shelf.put(content, name)),
   remove: (names) => change((shelf) => names.forEach((name) => shelf.delete(name))),
 };

@@ -1,0 +1,105 @@
+import { Asset } from "expo-asset";
+
+import { NightColor, RevozInk } from "@/ui/tones";
+
+/** What is written on the video. */
+type Caption = { [Field in "name" | "title" | "accent" | "time" | "date" | "duration" | "avatar"]?: string };
+
+const WIDTH = 720;
+const HEIGHT = 1280;
+const MARGIN = 64;
+const BARS = 48;
+const FRAMES_A_SECOND = 30;
+const FORMATS = ["video/mp4;codecs=avc1.42E01F,mp4a.40.2", "video/webm;codecs=vp9,opus", "video/webm"];
+
+async function loadAvatar(buddy: string | undefined): Promise<ImageBitmap> {
+  const rudu = require("@/assets/cast/rudu-sticker.png");
+  const sticker = Asset.fromModule(buddy === "radad" ? require("@/assets/cast/radad-sticker.png") : rudu);
+  return createImageBitmap(await (await fetch(sticker.uri)).blob());
+}
+
+/** The loudness of each part of the clip, from 0 to 1. */
+function loudness(samples: Float32Array): number[] {
+  const length = Math.ceil(samples.length / BARS);
+  const parts = Array.from({ length: BARS }, (_, bar) => samples.subarray(bar * length, (bar + 1) * length));
+  const power = (part: Float32Array) => part.reduce((sum, sample) => sum + sample * sample, 0) / (part.length || 1);
+  const levels = parts.map((part) => Math.sqrt(power(part)));
+  const loudest = Math.max(...levels, Number.EPSILON);
+  return levels.map((level) => level / loudest);
+}
+
+function createCard(pen: CanvasRenderingContext2D, caption: Caption, avatar: ImageBitmap, levels: number[]) {
+  const write = (text: string | undefined, size: number, y: number, color: string, weight = 400) => {
+    pen.font = `${weight} ${size}px system-ui, sans-serif`;
+    pen.fillStyle = color;
+    pen.fillText(text ?? "", WIDTH / 2, y, WIDTH - 2 * MARGIN);
+  };
+  const sky = pen.createLinearGradient(0, 0, 0, HEIGHT);
+  sky.addColorStop(0, NightColor.page);
+  sky.addColorStop(1, NightColor.brand);
+
+  /** The picture at a moment of the clip, from 0 to 1. */
+  return (progress: number) => {
+    pen.textAlign = "center";
+    pen.fillStyle = sky;
+    pen.fillRect(0, 0, WIDTH, HEIGHT);
+    write(caption.accent, 30, 130, RevozInk.gold, 700);
+    write(caption.title, 72, 220, NightColor.ink, 700);
+    write([caption.date, caption.time].filter(Boolean).join(" · "), 32, 280, NightColor.muted);
+    pen.drawImage(avatar, (WIDTH - 440) / 2, 350, 440, 440);
+    const step = (WIDTH - 2 * MARGIN) / BARS;
+    levels.forEach((level, bar) => {
+      const height = 12 + level * 180;
+      pen.fillStyle = bar / BARS < progress ? RevozInk.gold : NightColor.accent;
+      pen.fillRect(MARGIN + bar * step, 950 - height / 2, step * 0.6, height);
+    });
+    write(caption.duration, 36, 1110, NightColor.muted);
+    write(caption.name, 40, 1190, NightColor.ink, 600);
+  };
+}
+
+function download(video: Blob): void {
+  const link = document.createElement("a");
+  link.href = URL.createObjectURL(video);
+  link.download = `zevivu-highlight.${video.type.startsWith("video/mp4") ? "mp4" : "webm"}`;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+/** Films the caption while the clip plays unheard, and gives the video to the browser's downloads. */
+export async function saveHighlightVideo(clip: ArrayBuffer, caption: Caption): Promise<void> {
+  const canvas = Object.assign(document.createElement("canvas"), { width: WIDTH, height: HEIGHT });
+  const pen = canvas.getContext("2d");
+  if (!pen) throw new Error("This browser can't draw.");
+  const context = new AudioContext();
+  try {
+    await context.resume();
+    const buffer = await context.decodeAudioData(clip);
+    const draw = createCard(pen, caption, await loadAvatar(caption.avatar), loudness(buffer.getChannelData(0)));
+    const sound = context.createMediaStreamDestination();
+    const source = new AudioBufferSourceNode(context, { buffer });
+    source.connect(sound);
+    draw(0);
+    const film = new MediaStream([...canvas.captureStream(FRAMES_A_SECOND).getTracks(), ...sound.stream.getTracks()]);
+    const mimeType = FORMATS.find((format) => MediaRecorder.isTypeSupported(format));
+    const recorder = new MediaRecorder(film, { mimeType, videoBitsPerSecond: 2_500_000 });
+    const pieces: Blob[] = [];
+    recorder.ondataavailable = ({ data }) => pieces.push(data);
+    const done = new Promise<void>((resolve, reject) => {
+      recorder.onstop = () => resolve();
+      recorder.onerror = () => reject(new Error("The video could not be recorded."));
+    });
+    recorder.start();
+    const startedAt = context.currentTime;
+    const frames = setInterval(() => draw((context.currentTime - startedAt) / buffer.duration), 1000 / FRAMES_A_SECOND);
+    source.onended = () => {
+      clearInterval(frames);
+      recorder.stop();
+    };
+    source.start();
+    await done;
+    download(new Blob(pieces, { type: recorder.mimeType }));
+  } finally {
+    context.close().catch(() => undefined);
+  }
+}
