@@ -19,7 +19,7 @@ export const sleepEngine: SleepEngine | null = {
     newId: randomUUID,
     // For work at a desk: the next night began that many minutes ago.
     ...(process.env.EXPO_PUBLIC_DESK === "1" && {
-      pastMs: () => Number(localStorage.getItem("zevivu.desk.night-minutes")) * 60_000,
+      pastMs: () => Number(localStorage.getItem("desk.night-minutes")) * 60_000,
     }),
     alarmSound: async () => Asset.fromModule(require("@/assets/sounds/alarm.wav")).uri,
   }),

@@ -6,7 +6,7 @@ import type { SystemBell } from "@/lib/engine/ports";
 import { loadNotifications, type NotificationService } from "@/native/notifications";
 
 const CHANNEL = "wake-alarm";
-const PREFIX = "zevivu.alarm.";
+const PREFIX = "wake-alarm.";
 const SOUND = "alarm.wav";
 /** A notice plays its sound once, for half a minute at most, so the next one follows at once. */
 const EVERY_MS = 30_000;
