@@ -150,7 +150,7 @@ const ko: Translation<typeof en> = {
   reportEventTalk: "잠꼬대",
   reportEventCough: "기침",
   reportEventNoise: "소음",
-  reportEventBreath: "고르지 않은 호흡",
+  reportEventBreath: "불규칙한 호흡",
   reportEvents: "밤사이",
   rpxActivitySub: "30분마다의 소리와 움직임",
   rpxNoDetail: "이 밤은 합계만 이 기기에 있어서 언제 있었는지는 보여 드릴 수 없어요.",

@@ -1,7 +1,61 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { useLocalSearchParams } from "expo-router";
+import { StyleSheet, Text } from "react-native";
+
+import { NightCards, NightOverview, RegionDivider, ReportScroll } from "@/components/analysis/nightReport";
+import { MetricGrid } from "@/components/analysis/metricGrid";
+import { RegionHeader } from "@/components/analysis/reportCard";
+import { ReportPage } from "@/components/analysis/reportPage";
+import { ReportColor } from "@/components/analysis/reportTone";
+import { SourceCard } from "@/components/analysis/sourceCard";
+import { ZevivuAiSection } from "@/components/analysis/zevivuAiSection";
+import { useI18n } from "@/i18n/language";
+import type { StageSegment } from "@/lib/analysis/stages";
+import { useNight } from "@/lib/analysis/useNight";
+import { open } from "@/lib/app/navigation";
+import { Appear } from "@/ui/appear";
+import { Type } from "@/ui/type";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
+/** No watch can be connected yet. */
+const NO_STAGES: StageSegment[] = [];
+
 export default function NightReportScreen() {
-  return <ComingScreen area="history" />;
+  const { t } = useI18n();
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  const { night, nights } = useNight(id);
+  if (!night) {
+    return (
+      <ReportPage title={t("reportLastNight")}>
+        <Text style={styles.missing}>{t("thisNightIsNotOnThePhoneAnymore")}</Text>
+      </ReportPage>
+    );
+  }
+
+  const share = (focus: "report" | "ai") =>
+    open({ pathname: "/share-night", params: { id: night.sessionId, focus } });
+  return (
+    <ReportPage title={t("reportLastNight")}>
+      <ReportScroll top={<NightOverview night={night} nights={nights} onShare={() => share("report")} />}>
+        <RegionHeader ios="chart.bar.xaxis" android="bar_chart" title={t("rpxDataTitle")} sub={t("rpxDataSub")} />
+        <Appear index={0}>
+          <MetricGrid night={night} />
+        </Appear>
+        <NightCards night={night} nights={nights} measured={NO_STAGES} />
+        <SourceCard night={night} measured={NO_STAGES.length > 0} />
+        <RegionDivider />
+        <RegionHeader
+          ios="sparkles"
+          android="auto_awesome"
+          title={t("rpxAiRegionTitle")}
+          sub={t("rpxAiRegionSub")}
+        />
+        <ZevivuAiSection night={night} nights={nights} go={open} onShare={() => share("ai")} />
+      </ReportScroll>
+    </ReportPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  missing: { ...Type.body, margin: 24, fontWeight: "700", color: ReportColor.muted, textAlign: "center" },
+});

@@ -1,7 +1,39 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { useLocalSearchParams } from "expo-router";
+import { ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { DeepReadingCard } from "@/components/analysis/deepReadingCard";
+import { ReportPage } from "@/components/analysis/reportPage";
+import { WeekBlock } from "@/components/analysis/weekBlock";
+import { useI18n } from "@/i18n/language";
+import { deepReading } from "@/lib/analysis/deepReading";
+import { useReader, useSleepProfile } from "@/lib/analysis/useAiReading";
+import { useNight } from "@/lib/analysis/useNight";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
 export default function NightAiScreen() {
-  return <ComingScreen area="history" />;
+  const { t } = useI18n();
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  const { night, nights } = useNight(id);
+  const profile = useSleepProfile();
+  const buddyId = useReader();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ReportPage title={t("reportAiTitle")}>
+      {night ? (
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: 40 + bottom }]}
+        >
+          <DeepReadingCard reading={deepReading(night, nights, profile)} buddyId={buddyId} />
+          <WeekBlock night={night} nights={nights} />
+        </ScrollView>
+      ) : null}
+    </ReportPage>
+  );
 }
+
+const styles = StyleSheet.create({
+  content: { gap: 14, paddingHorizontal: 16, paddingTop: 8 },
+});

@@ -1,0 +1,44 @@
+import { render, screen } from "@testing-library/react";
+import { Platform } from "react-native";
+
+import { LanguageProvider } from "@/i18n/language";
+import { type NightName, namedNight, watchTimeline } from "@/lib/analysis/nights";
+import { watchStages } from "@/lib/analysis/stages";
+
+import { SoundsCard } from "./soundsCard";
+import { SourceCard } from "./sourceCard";
+import { StagesCard } from "./stagesCard";
+
+let mockHighlights = false;
+jest.mock("@/lib/night/sleepLab", () => ({ useHighlightsEnabled: () => mockHighlights }));
+
+const now = new Date(2026, 2, 7, 9);
+
+test.each<[night: NightName, highlightsOn: boolean, promised: boolean]>([
+  ["good", false, true],
+  ["good", true, false],
+  ["highlights", false, false],
+])("the %s night promises that no sound is kept only while none is", async (name, highlightsOn, promised) => {
+  mockHighlights = highlightsOn;
+  render(<SoundsCard night={namedNight(name, now)} />, { wrapper: LanguageProvider });
+  expect(await screen.findByText("Snoring in total")).toBeTruthy();
+  expect(screen.queryByText(/No recordings are kept/) !== null).toBe(promised);
+});
+
+test.each<[os: typeof Platform.OS, named: boolean]>([
+  ["ios", true],
+  ["android", false],
+])("on %s the stages come from a device that the sleeper may own", async (os, named) => {
+  jest.replaceProperty(Platform, "OS", os);
+  const night = namedNight("watch", now);
+  const { container } = render(
+    <>
+      <StagesCard night={night} measured={watchStages(watchTimeline(night))} onConnect={jest.fn()} />
+      <SourceCard night={night} measured />
+    </>,
+    { wrapper: LanguageProvider },
+  );
+  await screen.findByText("Data source");
+  expect(container.textContent?.match(/Apple (Watch|Health)/gi)?.length ?? 0).toBe(named ? 4 : 0);
+  jest.restoreAllMocks();
+});

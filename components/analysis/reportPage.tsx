@@ -1,0 +1,86 @@
+import { useIsFocused } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import type { ReactNode } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+
+import { useI18n } from "@/i18n/language";
+import { goBack, open } from "@/lib/app/navigation";
+import { AppIcon } from "@/ui/appIcon";
+import { Pressable } from "@/ui/pressable";
+import { Type } from "@/ui/type";
+
+import { ReportColor } from "./reportTone";
+
+export function ReportPage({ title, children }: { title: string; children?: ReactNode }) {
+  const focused = useIsFocused();
+  return (
+    <SafeAreaView edges={["top"]} style={styles.page}>
+      {/* The page is light in the dark appearance, too. */}
+      {focused ? <StatusBar style="dark" /> : null}
+      <ReportHeader title={title} />
+      {children}
+    </SafeAreaView>
+  );
+}
+
+export function ReportHeader({ title }: { title: string }) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.header}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t("back")}
+        hitSlop={12}
+        onPress={() => goBack("/history")}
+        style={styles.key}
+      >
+        <AppIcon name="back" surface="day" />
+      </Pressable>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t("history")}
+        hitSlop={12}
+        onPress={() => open("/history")}
+        style={[styles.key, styles.end]}
+      >
+        <AppIcon name="calendar" surface="day" />
+      </Pressable>
+    </View>
+  );
+}
+
+/** For a night too short to be judged; `minutes` are those in bed. */
+export function ShortNotice({ minutes }: { minutes: number }) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.notice}>
+      <AppIcon name="info" size={16} surface="day" />
+      <Text style={styles.noticeText}>
+        {t("reportShortNotice", { value0: minutes })}
+        <Text style={styles.unavailable}> · {t("reportShortUnavailable")}</Text>
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ReportColor.page },
+  header: { flexDirection: "row", alignItems: "center", height: 44, marginHorizontal: 16 },
+  key: { width: 36, height: 36, justifyContent: "center" },
+  end: { alignItems: "flex-end" },
+  title: { ...Type.subheading, flex: 1, minWidth: 0, color: ReportColor.ink, textAlign: "center" },
+  notice: {
+    flexDirection: "row",
+    gap: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: 14,
+    backgroundColor: ReportColor.lavender,
+  },
+  noticeText: { ...Type.caption, flex: 1, color: ReportColor.ink },
+  unavailable: { fontWeight: "600", color: ReportColor.muted },
+});

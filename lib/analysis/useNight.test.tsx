@@ -1,0 +1,27 @@
+import { renderHook } from "@testing-library/react";
+
+import { namedNight } from "./nights";
+import { useNight } from "./useNight";
+
+const now = new Date(2026, 2, 7, 9);
+const stored = namedNight("good", now);
+const justEnded = namedNight("short", now);
+let mockApp = { nights: [stored], summary: { ...stored, score: 1 } };
+
+jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
+
+test("a night is found by its id, in the list first, and appears when it arrives", () => {
+  const { result, rerender } = renderHook(({ id }: { id?: string }) => useNight(id), {
+    initialProps: { id: stored.sessionId as string | undefined },
+  });
+  expect(result.current).toEqual({ night: stored, nights: [stored] });
+
+  rerender({ id: justEnded.sessionId });
+  expect(result.current.night).toBeNull();
+  mockApp = { nights: [stored], summary: justEnded };
+  rerender({ id: justEnded.sessionId });
+  expect(result.current).toEqual({ night: justEnded, nights: [stored] });
+
+  rerender({ id: undefined });
+  expect(result.current.night).toBeNull();
+});

@@ -1,0 +1,14 @@
+import { useMemo } from "react";
+
+import { useApp } from "@/lib/night/app";
+import type { SleepSummary } from "@/lib/night/types";
+
+/** The night with an id, null while none has it, and all nights to compare it with. */
+export function useNight(id: string | undefined): { night: SleepSummary | null; nights: SleepSummary[] } {
+  const { nights, summary } = useApp();
+  return useMemo(() => {
+    // A night that has just ended may be known before it is in the list.
+    const known = summary ? [...nights, summary] : nights;
+    return { night: (id && known.find(({ sessionId }) => sessionId === id)) || null, nights };
+  }, [id, nights, summary]);
+}
