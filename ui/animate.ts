@@ -2,6 +2,7 @@ import { useEffect, useRef, useSyncExternalStore } from "react";
 import { AccessibilityInfo } from "react-native";
 import {
   type AnimationCallback,
+  cancelAnimation,
   Easing,
   type EasingFunction,
   type EasingFunctionFactory,
@@ -74,6 +75,12 @@ export function inTurn(...animations: number[]): number {
 export function endless(animation: number, reverse = false): number {
   "worklet";
   return withRepeat(animation, -1, reverse, undefined, reduceMotion);
+}
+
+/** Sends a value on a new way; a plain `set` to the same end would count from the old way's start, and jump. */
+export function divert(value: SharedValue<number>, animation: number): void {
+  cancelAnimation(value);
+  value.set(animation);
 }
 
 /**

@@ -1,6 +1,6 @@
 import { Image } from "expo-image";
-import { type ReactNode, useEffect, useRef } from "react";
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { useEffect, useRef } from "react";
+import { StyleSheet, Text, View } from "react-native";
 import Animated, {
   cancelAnimation,
   Easing,
@@ -9,13 +9,14 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 
+import { Arriving } from "@/components/summary/arriving";
 import { Cloud, SkyInk } from "@/components/summary/nightSky";
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
 import type { BuddyId } from "@/lib/night/types";
-import { timing, useReducedMotion } from "@/ui/animate";
+import { divert, timing, useReducedMotion } from "@/ui/animate";
 import { buddyPose } from "@/ui/brand";
-import { easeOut, segment } from "@/ui/motionMath";
+import { segment } from "@/ui/motionMath";
 import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
 import { Type, TypeWeight } from "@/ui/type";
@@ -60,7 +61,7 @@ export function NightEntrance({ night, content, buddy, onDone }: NightEntrancePr
   const skip = () => {
     clearTimeout(timers.current.back);
     timers.current.done.push(setTimeout(done, SKIP));
-    for (const value of [night, content, clock]) value.set(timing(1, SKIP));
+    for (const value of [night, content, clock]) divert(value, timing(1, SKIP));
   };
 
   const scene = useAnimatedStyle(() => ({ opacity: 1 - segment(clock.get(), 0.76, 1) }));
@@ -83,59 +84,32 @@ export function NightEntrance({ night, content, buddy, onDone }: NightEntrancePr
         style={styles.page}
       >
         <View style={styles.stage}>
-          <Layer clock={clock} from={0.06} to={0.5} x={-200} strength={0.9} style={styles.leftCloud}>
+          <Arriving clock={clock} from={0.06} to={0.5} x={-200} opacity={[0, 0.9]} style={styles.leftCloud}>
             <Cloud color={SkyInk.cloudNight} width={170} />
-          </Layer>
-          <Layer clock={clock} from={0.12} to={0.56} x={200} strength={0.8} style={styles.rightCloud}>
+          </Arriving>
+          <Arriving clock={clock} from={0.12} to={0.56} x={200} opacity={[0, 0.8]} style={styles.rightCloud}>
             <Cloud color={SkyInk.cloudNight} width={130} />
-          </Layer>
-          <Layer clock={clock} from={0.1} to={0.45} y={60} style={styles.bed}>
+          </Arriving>
+          <Arriving clock={clock} from={0.1} to={0.45} y={60} style={styles.bed}>
             <Cloud color={SkyInk.cloudNight} width={250} />
-          </Layer>
-          <Layer clock={clock} from={0.22} to={0.58} y={-46} scale={1.08} style={styles.sleeper}>
+          </Arriving>
+          <Arriving clock={clock} from={0.22} to={0.58} y={-46} scale={1.08} style={styles.sleeper}>
             <Image alt="" contentFit="contain" source={pose.source} style={{ width: 176, aspectRatio: pose.aspect }} />
-          </Layer>
+          </Arriving>
           <Animated.Text aria-hidden style={[styles.snore, snore]}>
             z z
           </Animated.Text>
         </View>
-        <Layer clock={clock} from={0.32} to={0.56} y={10} style={styles.words}>
+        <Arriving clock={clock} from={0.32} to={0.56} y={10} style={styles.words}>
           <Text style={styles.title}>{title}</Text>
           <Text numberOfLines={3} style={styles.line}>
             {line}
           </Text>
-        </Layer>
+        </Arriving>
         <Animated.Text style={[styles.hint, hint]}>{t("skyTapToSkip")}</Animated.Text>
       </Pressable>
     </Animated.View>
   );
-}
-
-type LayerProps = {
-  clock: SharedValue<number>;
-  /** The part of the clock's way in which the layer arrives. */
-  from: number;
-  to: number;
-  strength?: number;
-  /** Where it comes from. */
-  x?: number;
-  y?: number;
-  scale?: number;
-  style: StyleProp<ViewStyle>;
-  children: ReactNode;
-};
-
-function Layer({ clock, from, to, strength = 1, x = 0, y = 0, scale = 1, style, children }: LayerProps) {
-  const still = useReducedMotion();
-  const arriving = useAnimatedStyle(() => {
-    const arrived = easeOut(segment(clock.get(), from, to));
-    const away = still ? 0 : 1 - arrived;
-    return {
-      opacity: strength * arrived,
-      transform: [{ translateX: x * away }, { translateY: y * away }, { scale: 1 + (scale - 1) * away }],
-    };
-  });
-  return <Animated.View style={[style, arriving]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

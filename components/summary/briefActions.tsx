@@ -1,0 +1,49 @@
+import { StyleSheet, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { leaveModalTo } from "@/lib/app/navigation";
+import { QUEST_CHECKIN_SUP } from "@/lib/challenge/questRules";
+import type { SleepSummary } from "@/lib/night/types";
+import { useCheckInOffer } from "@/lib/summary/useCheckInOffer";
+import { Button } from "@/ui/button";
+import { ShareKey } from "@/ui/iconKey";
+
+type BriefActionsProps = { night: SleepSummary; nights: readonly SleepSummary[] };
+
+export function BriefActions({ night: { sessionId }, nights }: BriefActionsProps) {
+  const { t } = useI18n();
+  const checkInOffered = useCheckInOffer(nights);
+  const report = t("summaryFullReport");
+  return (
+    <View style={styles.actions}>
+      <View style={styles.row}>
+        <Button
+          accessibilityLabel={report}
+          label={`${report} →`}
+          onPress={() => leaveModalTo({ pathname: "/history/[id]", params: { id: sessionId } })}
+          style={styles.report}
+          surface="day"
+        />
+        <ShareKey
+          onPress={() => leaveModalTo({ pathname: "/share-night", params: { id: sessionId } })}
+          size="regular"
+          surface="day"
+        />
+      </View>
+      {checkInOffered && (
+        <Button
+          label={t("dataSheetCheckIn", { value0: QUEST_CHECKIN_SUP })}
+          onPress={() => leaveModalTo("/check-in")}
+          surface="day"
+          variant="secondary"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { gap: 10 },
+  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  report: { flex: 1 },
+});

@@ -1,0 +1,15 @@
+import { translate } from "@/i18n/translate";
+
+import { greetingAt } from "./greeting";
+
+test("whoever wakes up is met as the hour asks for", () => {
+  const titles = [4, 5, 11, 12, 20, 21].map((hour) => translate(greetingAt(hour).title));
+  expect(titles).toEqual([
+    "It's still night",
+    "Good morning",
+    "Good morning",
+    "You're up",
+    "You're up",
+    "It's still night",
+  ]);
+});

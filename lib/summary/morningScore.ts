@@ -1,0 +1,10 @@
+import { accountDataOperation } from "@/lib/app/accountData";
+import { keyValueStore } from "@/native/keyValueStore";
+
+/** Holds the id of the night whose summary was shown last, so that none opens by itself a second time. */
+export const MORNING_SCORE_KEY = "zevivu.home.morning-score";
+
+export function rememberSummaryShown(sessionId: string): void {
+  // Not worth a word when it fails: at worst the summary opens once more.
+  accountDataOperation(() => keyValueStore.setItem(MORNING_SCORE_KEY, sessionId)).catch(() => undefined);
+}

@@ -1,0 +1,34 @@
+import { useEffect, useState } from "react";
+
+import { useI18n } from "@/i18n/language";
+import { nightView } from "@/lib/analysis/nightView";
+import { useNight } from "@/lib/analysis/useNight";
+import { buddyName } from "@/lib/companion/voice";
+import { useApp } from "@/lib/night/app";
+
+import { greetingAt } from "./greeting";
+import { rememberSummaryShown } from "./morningScore";
+
+/** A night, how it went, and how its sleeper is met; the greeting stays that of the hour at which it first showed. */
+export function useNightSummary(id: string | undefined) {
+  const { t } = useI18n();
+  const { buddyId } = useApp();
+  const { night, nights } = useNight(id);
+  const [{ sky, title, line }] = useState(() => greetingAt(new Date().getHours()));
+
+  useEffect(() => {
+    if (night) rememberSummaryShown(night.sessionId);
+  }, [night]);
+
+  return {
+    night,
+    nights,
+    scene: {
+      sky,
+      title: t(title),
+      line: t(line, { value0: buddyName(buddyId) }),
+      buddy: buddyId,
+      score: night && nightView(night).score,
+    },
+  };
+}
