@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useReducer, useRef } from "react";
+import { Fragment, type Ref, useEffect, useReducer, useRef } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -6,7 +6,7 @@ import { TopLayer } from "@/native/topLayer";
 
 import { Button } from "./button";
 import { closeDialog, type DialogButton, type DialogRequest, hostDialogs } from "./dialogQueue";
-import { type Palette, useThemeStyles } from "./theme";
+import { NightAppearance, type Palette, useThemeStyles } from "./theme";
 import { Type } from "./type";
 
 export { showDialog } from "./dialogQueue";
@@ -51,9 +51,12 @@ export function AppDialog() {
   const dismiss = () => {
     if (closeDialog(request)) request.onDismiss?.();
   };
+  const Appearance = request.night ? NightAppearance : Fragment;
   return (
     <TopLayer key={layer} visible={open} onBack={dismiss} label={request.title}>
-      <DialogSheet ref={sheet} request={request} onDismiss={dismiss} />
+      <Appearance>
+        <DialogSheet ref={sheet} request={request} onDismiss={dismiss} />
+      </Appearance>
     </TopLayer>
   );
 }
@@ -113,7 +116,15 @@ const createStyles = (palette: Palette) =>
       paddingHorizontal: 24,
       backgroundColor: "rgba(8, 6, 16, 0.72)",
     },
-    sheet: { flexShrink: 1, borderRadius: 28, outlineWidth: 0, backgroundColor: palette.card },
+    sheet: {
+      flexShrink: 1,
+      width: "100%",
+      maxWidth: 440,
+      alignSelf: "center",
+      borderRadius: 28,
+      outlineWidth: 0,
+      backgroundColor: palette.card,
+    },
     content: { paddingHorizontal: 22, paddingTop: 24, paddingBottom: 18 },
     title: { ...Type.heading, color: palette.text, textAlign: "center" },
     message: { ...Type.body, marginTop: 12, color: palette.textMuted, textAlign: "center" },

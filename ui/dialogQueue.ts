@@ -10,6 +10,8 @@ export type DialogOptions = {
   onDismiss?: () => void;
   /** The dialog has come on screen. */
   onPresent?: () => void;
+  /** It stays dark in either appearance. */
+  night?: boolean;
 };
 
 export type DialogRequest = DialogOptions & { title: string; message?: string; buttons?: readonly DialogButton[] };
@@ -34,9 +36,9 @@ export function showDialog(
   title: string,
   message?: string,
   buttons?: readonly DialogButton[],
-  { onDismiss, onPresent }: DialogOptions = {},
+  options: DialogOptions = {},
 ): () => void {
-  const request: DialogRequest = { title, message, buttons, onDismiss, onPresent };
+  const request: DialogRequest = { title, message, buttons, ...options };
   if (draw) {
     waiting.push(request);
     if (!current) advance();

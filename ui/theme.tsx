@@ -145,6 +145,13 @@ export function useAppearance(): AppearanceValue {
   return value;
 }
 
+/** Keeps what stands in it dark, on a screen that people see at night. */
+export function NightAppearance({ children }: { children: ReactNode }) {
+  const current = useAppearance();
+  const value = useMemo(() => ({ ...current, scheme: "dark" as const, palette: darkPalette }), [current]);
+  return <AppearanceContext.Provider value={value}>{children}</AppearanceContext.Provider>;
+}
+
 export function usePalette(): Palette {
   return useAppearance().palette;
 }

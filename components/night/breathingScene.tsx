@@ -111,8 +111,8 @@ export function BreathingScene(props: BreathingSceneProps) {
         <Animated.View
           key={cueIndex}
           aria-hidden
-          entering={FadeIn.duration(CUE_FADE)}
-          exiting={FadeOut.duration(CUE_FADE)}
+          entering={CUE_COMES}
+          exiting={CUE_GOES}
           pointerEvents="none"
           style={styles.cue}
         >
@@ -128,7 +128,9 @@ const HALF_BREATH = { ready: 2_500, night: 3_000 };
 const LEAD = 800;
 const GUIDED = 60_000;
 const REST = 2_000;
-const CUE_FADE = 1_200;
+/** One leaves early and the next comes late, or both would be hard to read for a moment. */
+const CUE_COMES = FadeIn.duration(1_200).easing(Easing.bezier(0.7, 0, 0.84, 0));
+const CUE_GOES = FadeOut.duration(1_200).easing(Easing.bezier(0.16, 1, 0.3, 1));
 
 /** The breath from 0 to 1, and which cue to show, while the screen is in front. */
 function useBreath(night: boolean) {

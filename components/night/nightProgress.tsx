@@ -49,7 +49,10 @@ export function LiveCounts() {
         <Count count={movement} label="movement" />
         <Count count={sound} label="sound" />
       </View>
-      {snore + movement + sound === 0 && <Text style={styles.caption}>{t("slxRecordingHint")}</Text>}
+      {/* Its room stays, so that the first sound of the night moves nothing. */}
+      <View style={styles.hint}>
+        {snore + movement + sound === 0 && <Text style={styles.caption}>{t("slxRecordingHint")}</Text>}
+      </View>
     </>
   );
 }
@@ -71,6 +74,7 @@ const styles = StyleSheet.create({
   block: { alignItems: "center", gap: 6 },
   timer: { fontSize: 54, lineHeight: 62, fontWeight: "300", fontVariant: ["tabular-nums"], color: NightColor.lavender },
   caption: { ...Type.caption, color: NightColor.muted, textAlign: "center" },
+  hint: { minHeight: Type.caption.lineHeight },
   counts: { flexDirection: "row", alignSelf: "stretch", justifyContent: "center", gap: 10, marginVertical: 10 },
   count: {
     flex: 1,

@@ -11,57 +11,16 @@ import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
-import { SleepEndButton, SleepStartButton } from "./sleepButtons";
 import { SleepHelpSlot } from "./sleepHelpSlot";
 
-/** Help, what may go wrong or did, and the one thing to do next. */
+/** Help, and what may go wrong. */
 export function SleepFooter({ sleep }: { sleep: SleepScreenState }) {
-  const { t } = useI18n();
-  const { asleep, error, help, helpOffered } = sleep;
+  const { asleep, help, helpOffered } = sleep;
   return (
     <View style={styles.footer}>
       <SleepHelpSlot help={help} offered={helpOffered} />
       {!asleep && <BeforeTheNight />}
-      {error && (
-        <Text accessibilityLiveRegion="assertive" accessibilityRole="alert" style={styles.error}>
-          {t(error)}
-        </Text>
-      )}
-      <View style={styles.action}>
-        {asleep ? <EndAction sleep={sleep} /> : <StartAction sleep={sleep} />}
-      </View>
     </View>
-  );
-}
-
-function StartAction({ sleep }: { sleep: SleepScreenState }) {
-  const { t } = useI18n();
-  const { phase, busy, savePending, help, press, begun } = sleep;
-  const label = help.autoStart ? "stxStartNow" : "startSleep";
-  return (
-    <SleepStartButton
-      disabled={busy}
-      label={t(savePending ? "tryAgain" : label)}
-      onDone={begun}
-      onPress={press}
-      phase={phase}
-      startedLabel={t("slxStarted")}
-      startingLabel={t("slxStarting")}
-    />
-  );
-}
-
-function EndAction({ sleep }: { sleep: SleepScreenState }) {
-  const { t } = useI18n();
-  const { busy, settling, end } = sleep;
-  return (
-    <SleepEndButton
-      disabled={busy || settling}
-      label={t(settling ? "sleepEndAvailableSoon" : "endSleep")}
-      onPress={end}
-      saving={busy}
-      savingLabel={t("slxEnding")}
-    />
   );
 }
 
@@ -110,6 +69,4 @@ const styles = StyleSheet.create({
   text: { ...Type.caption, flexShrink: 1, color: NightColor.muted },
   warning: { color: WARNING },
   pressed: { opacity: 0.6 },
-  error: { ...Type.body, color: "#FF8FA3", textAlign: "center" },
-  action: { minHeight: 100, justifyContent: "center" },
 });

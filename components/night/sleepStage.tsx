@@ -9,7 +9,7 @@ import { moonTop, NightBackdrop, Sky } from "@/components/summary/nightSky";
 import { useApp } from "@/lib/night/app";
 import { timing } from "@/ui/animate";
 import { useOutOfReach } from "@/ui/outOfReach";
-import { MaxAppWidth } from "@/ui/theme";
+import { MaxAppWidth, NightAppearance } from "@/ui/theme";
 
 import { NightEntrance } from "./nightEntrance";
 import { SleepDimOverlay } from "./sleepDimOverlay";
@@ -20,11 +20,13 @@ type SleepStageProps = {
   entering: boolean;
   onEntered: () => void;
   dimDuration: number | null;
+  /** The one thing to do next; it stays in reach however short the screen is. */
+  action: ReactNode;
   children: ReactNode;
 };
 
 /** The sky behind the sleep screen, and what falls over it when the night begins. */
-export function SleepStage({ asleep, entering, onEntered, dimDuration, children }: SleepStageProps) {
+export function SleepStage({ asleep, entering, onEntered, dimDuration, action, children }: SleepStageProps) {
   const { buddyId } = useApp();
   const insets = useSafeAreaInsets();
   const reach = useOutOfReach(entering);
@@ -43,13 +45,16 @@ export function SleepStage({ asleep, entering, onEntered, dimDuration, children 
       <NightBackdrop moonTop={moonTop(insets.top)} night={night} />
       <Animated.View style={[styles.fill, shown]}>
         <View {...reach} style={styles.fill}>
-          <ScrollView
-            alwaysBounceVertical={false}
-            contentContainerStyle={[styles.column, { paddingTop: insets.top + 4, paddingBottom: insets.bottom }]}
-            showsVerticalScrollIndicator={false}
-          >
-            {children}
-          </ScrollView>
+          <NightAppearance>
+            <ScrollView
+              alwaysBounceVertical={false}
+              contentContainerStyle={[styles.column, { paddingTop: insets.top + 4 }]}
+              showsVerticalScrollIndicator={false}
+            >
+              {children}
+            </ScrollView>
+            <View style={[styles.action, { marginBottom: insets.bottom }]}>{action}</View>
+          </NightAppearance>
         </View>
       </Animated.View>
       {entering && (
@@ -74,5 +79,6 @@ const SKY_WIDE = { contentStyle: { backgroundColor: Sky.deep[1] } };
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden", backgroundColor: Sky.deep[1] },
   fill: { flex: 1 },
+  action: { minHeight: 100, justifyContent: "center" },
   column: { flexGrow: 1, width: "100%", maxWidth: MaxAppWidth, alignSelf: "center", paddingHorizontal: 20 },
 });

@@ -26,7 +26,7 @@ const en = {
   alarmLater: "15 minutes later",
   alarmEditTime: "Tap to set time",
   sleepAlarmCheck: "Allow notifications and check your volume.",
-  sleepKeepPageOpen: "Leave this page open tonight. If it closes, the recording and the alarm stop.",
+  sleepKeepPageOpen: "Keep this page open, or the alarm can't ring.",
   alarmsAmpRemindersIsOffSoTheAlarm:
     "Alarms & reminders is off, so the alarm may ring late if Android closes Zevivu. Tap to allow it.",
   batteryRestrictedHint:
@@ -59,6 +59,7 @@ const en = {
   endSleep: "End sleep",
   sleepEndAvailableSoon: "End available shortly",
   slxEnding: "Saving your night…",
+  sleepNotSaved: "Your night couldn't be saved yet.",
   endSleepConfirmTitle: "End sleep?",
   endSleepShortMessage: "This recording is under 5 minutes, so it won't be saved.",
   endSleepConfirmMessage: "This will stop sleep tracking and save this session.",

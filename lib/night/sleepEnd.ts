@@ -62,7 +62,7 @@ export function useConfirmSleepEnd(
         { text: t("continueSleeping"), style: "cancel", onPress: forget },
         { text: t(short ? "endSleepShortAction" : "endSleepAndSave"), onPress: end },
       ],
-      { onDismiss: forget },
+      { onDismiss: forget, night: true },
     );
   };
 }
