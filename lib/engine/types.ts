@@ -35,7 +35,10 @@ export type NightListenerOptions = {
   v2: boolean;
   /** Run the second analysis beside the first without reporting it. */
   background: boolean;
+  /** Called once an event: when it's over, or after half a minute of one that goes on. */
   onEvent?: (event: DetectedEvent) => void;
+  /** Milliseconds of any clock, to watch what the second analysis costs. */
+  clock?: () => number;
 };
 
 /**

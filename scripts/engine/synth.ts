@@ -157,7 +157,9 @@ export function coughs(person: Chance, count = 1 + Math.floor(person() ** 2 * 5)
   const rush = between(person, -16, -5);
   const openness = scaled(person, 0.02, 0.14);
   const hissing = between(person, 4, 28);
-  const voiced = person() < 0.7 ? between(person, -14, 0) : -60;
+  const voiced = person() < 0.7 ? between(person, -14, 8) : -60;
+  // Many cough into a hand.
+  const covered = person() < 0.4 ? scaled(person, 900, 4_000) : 0;
   const pitch = scaled(person, 140, 420);
   const pause = scaled(person, 0.08, 0.6);
   const length = between(person, 0.15, 0.45);
@@ -190,7 +192,7 @@ export function coughs(person: Chance, count = 1 + Math.floor(person() ** 2 * 5)
       const third = resonate(voice, near, width);
       addTo(cough, third, 0, decibels(loudness + voiced - 20 * bright) / (level(third) + 1e-6));
     }
-    addTo(whole, cough, at, between(person, 0.4, 1) * 0.92 ** n);
+    addTo(whole, covered ? dull(cough, covered) : cough, at, between(person, 0.4, 1) * 0.92 ** n);
     at += seconds + pause * between(person, 0.6, 1.3);
   }
   return whole;

@@ -79,7 +79,7 @@ export class Background {
         const counted = learning ? away : Math.min(away, 2 * Math.sqrt(variance[b]!));
         mean[b] = mean[b]! + counted * step;
         if (deviations > -4) variance[b] = clamp(variance[b]! + (counted * counted - variance[b]!) * step, 0.03, LIVELIEST);
-        this.setFloor(b);
+        if (learning || this.frames % 8 === 0) this.setFloor(b);
       }
     }
     this.sudden.follow(outstanding, busy && !learning, learning);

@@ -2,7 +2,7 @@ import type { SleepEventKind } from "@/lib/night/types";
 
 import type { DetectedEvent } from "../types";
 import type { Sound } from "./sound";
-import { SOUND_KINDS, type SoundKind } from "./soundKinds";
+import { SOUND_KINDS } from "./soundKinds";
 
 /** From one breath to the next. */
 const SHORTEST_BREATH_MS = 2_000;
@@ -11,15 +11,15 @@ const LONGEST_BREATH_MS = 7_500;
 const EVEN_BREATHS = 4;
 const SHORTEST_STOP_MS = 10_000;
 const LONGEST_STOP_MS = 90_000;
+/** A breath has to be this clear before its absence means that it stopped. */
+const CLEAR = 12;
 /** First traits of the coarse spectrum, and how many. */
 const COLOUR = 32;
 const COLOURS = 10;
 
 const SNORE = SOUND_KINDS.indexOf("snore");
+const NOISE = SOUND_KINDS.indexOf("noise");
 const BREATH = SOUND_KINDS.indexOf("breath");
-
-/** How much more than its share each kind has to be, so that a claim can be relied on. */
-const DOUBT: Record<SoundKind, number> = { snore: 0, cough: 0, talk: 0, movement: 0, noise: 0, breath: 0 };
 
 type Heard = {
   startedMs: number;
@@ -35,6 +35,11 @@ type Heard = {
  * sounding the same, and hardly anything else does.
  */
 export class Breathing {
+  /** What the network by itself took for snoring and for breathing. */
+  readonly heard = { snoringMs: 0, breathingMs: 0 };
+  /** The same within what was reported as snoring. */
+  readonly snores = { snoringMs: 0, breathingMs: 0, coveredMs: 0 };
+
   private last: Heard | null = null;
   /** How much the last sound resembled the one a breath before it. */
   private likeBefore = 0;
@@ -75,10 +80,16 @@ export class Breathing {
     this.last = null;
     const { shares, startedMs, endedMs } = last;
     const rhythm = this.likeBefore + likeNext;
-    const scores = Array.from(shares, (share, kind) => Math.log(share + 1e-4) - DOUBT[SOUND_KINDS[kind]!]);
-    scores[SNORE]! += rhythm > 0 ? rhythm : -3;
+    const scores = Array.from(shares, (share) => Math.log(share + 0.02));
+    if (rhythm > 0) scores[SNORE]! += rhythm;
+    else {
+      // Whatever sounds like one snore and never comes again is some noise.
+      scores[SNORE] = -Infinity;
+      scores[NOISE] = Math.log(shares[NOISE]! + shares[SNORE]! * 0.7 + 0.02);
+    }
     let best = 0;
     for (let kind = 1; kind < scores.length; kind++) if (scores[kind]! > scores[best]!) best = kind;
+    this.compare(last, best === SNORE);
     if (best === SNORE || best === BREATH) this.breathe(last);
     else this.breaths = 0;
     const kind = SOUND_KINDS[best]!;
@@ -87,11 +98,20 @@ export class Breathing {
     this.say(kind, startedMs, endedMs, Math.exp(scores[best]!) / sum);
   }
 
+  private compare({ shares, startedMs, endedMs }: Heard, snored: boolean): void {
+    const snoring = shares[SNORE]! >= shares[BREATH]!;
+    const ms = endedMs - startedMs;
+    if (Math.max(shares[SNORE]!, shares[BREATH]!) > 0.3) this.heard[snoring ? "snoringMs" : "breathingMs"] += ms;
+    if (!snored) return;
+    this.snores.coveredMs += ms;
+    this.snores[snoring ? "snoringMs" : "breathingMs"] += ms;
+  }
+
   /** Follows the breath, and reports when it stopped and came back with a gasp. */
   private breathe({ startedMs, endedMs, prominence }: Heard): void {
     const stoppedMs = startedMs - this.breathEndedMs;
     if (stoppedMs >= SHORTEST_STOP_MS) {
-      const gasp = prominence > this.loudness * 1.5;
+      const gasp = this.loudness > CLEAR && prominence > this.loudness * 1.5;
       if (this.breaths >= EVEN_BREATHS && stoppedMs <= LONGEST_STOP_MS && gasp) {
         this.say("breath_irregular", this.breathEndedMs, startedMs, Math.min(0.95, 0.5 + this.breaths / 20));
       }

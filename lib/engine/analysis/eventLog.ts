@@ -64,6 +64,16 @@ export class EventLog {
     this.open = null;
   }
 
+  /** Snoring in a part of the night. */
+  snoreMsBetween(fromMs: number, toMs: number): number {
+    let sum = 0;
+    for (const { kind, startedMs, durationMs } of this.events) {
+      const within = Math.min(toMs, startedMs + durationMs) - Math.max(fromMs, startedMs);
+      if (kind === "snore" && within > 0) sum += within;
+    }
+    return sum;
+  }
+
   list(): DetectedEvent[] {
     return this.events.map((event) => ({ ...event }));
   }

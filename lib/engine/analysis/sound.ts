@@ -7,6 +7,9 @@ const MOST_FRAMES = 600;
 /** 25 dB below its loudest moment a sound is over. */
 const FADED = 1 / 300;
 
+/** What adds less than this share to the room's own power goes unnoticed. */
+const AUDIBLE = 0.5;
+
 const GROUPS = 10;
 /** Which of the ten groups of the coarse spectrum a band belongs to. */
 const GROUP_OF_BAND = Uint8Array.from({ length: BANDS }, (_, band) => Math.min(GROUPS - 1, band >> 1));
@@ -34,17 +37,20 @@ export class Sound {
   private readonly period = new Float32Array(MOST_FRAMES);
   private readonly centre = new Float32Array(MOST_FRAMES);
   private room = 0;
+  private loudest = 0;
 
   clear(): void {
     this.frames = 0;
     this.room = 0;
+    this.loudest = 0;
   }
 
   get full(): boolean {
     return this.frames === MOST_FRAMES;
   }
 
-  add(bands: Float32Array, { floor, ceiling }: Background, strength: number, period: number): void {
+  /** Takes in the next frame; false when next to nothing of the sound is left in it. */
+  add(bands: Float32Array, { floor, ceiling }: Background, strength: number, period: number): boolean {
     const at = this.frames * BANDS;
     let energy = 0;
     let place = 0;
@@ -65,6 +71,8 @@ export class Sound {
     this.period[this.frames] = period;
     this.room += room;
     this.frames += 1;
+    if (energy > this.loudest) this.loudest = energy;
+    return energy > Math.max(room * AUDIBLE, this.loudest * FADED);
   }
 
   /** Fills `traits` and finds where the sound really begins and ends. */
@@ -74,7 +82,7 @@ export class Sound {
     for (let i = 1; i < frames; i++) if (energy[i]! > energy[peak]!) peak = i;
     const loudest = energy[peak]!;
     const room = this.room / Math.max(1, frames);
-    const heard = Math.max(loudest * FADED, room * 0.1);
+    const heard = Math.max(loudest * FADED, room * AUDIBLE);
     this.prominence = loudest / (room + 1e-12);
     this.first = 0;
     while (this.first < peak && energy[this.first]! < heard) this.first += 1;
@@ -135,6 +143,15 @@ export class Sound {
     while (peak + fall < last && energy[peak + fall]! > energy[peak]! * 0.1) fall += 1;
     let half = 0;
     for (let i = first; i <= last; i++) if (energy[i]! > energy[peak]! * 0.1) half += 1;
+    // A knock is over at once; after the burst of a cough air goes on rushing for a while.
+    const after = (from: number, to: number) => {
+      let rest = 0;
+      for (let i = peak + from; i < peak + to && i <= last; i++) rest += energy[i]!;
+      return Math.log(rest / (to - from) / energy[peak]! + 0.001) / 2;
+    };
+    traits[29] = after(3, 8);
+    traits[30] = after(8, 15);
+    traits[31] = after(15, 25);
     traits[0] = Math.log(length / 50);
     traits[1] = active / length;
     traits[2] = Math.log(bursts);

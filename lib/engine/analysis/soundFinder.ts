@@ -6,6 +6,7 @@ import { FRAME_SIZE, Spectrum } from "./spectrum";
 import { SAMPLE_RATE } from "../types";
 
 const HOP = (SAMPLE_RATE * FRAME_MS) / 1000;
+const FRAMES_A_SECOND = 1000 / FRAME_MS;
 /** Salience at which a sound begins. */
 const STRIKING = 7;
 /** Pauses up to this long stay within a sound: between syllables, between two coughs. */
@@ -16,8 +17,8 @@ const BEFORE_FRAMES = 5;
 export type SoundFinderOptions = {
   /** A sound has ended; `sound` is only valid during the call. `at` is the frame it began in. */
   onSound: (sound: Sound, at: number) => void;
-  /** Called once a frame. */
-  onFrame?: (salience: number) => void;
+  /** A second has passed; `frame` is the one to come. */
+  onSecond?: (frame: number) => void;
 };
 
 /** Cuts the stream into the sounds that stand out from the room. */
@@ -73,15 +74,15 @@ export class SoundFinder {
     if (this.listening) {
       const loud = background.suddenSalience > CALM;
       if (loud) this.pitch.find(spectrum.power, background.floor);
-      sound.add(bands, background, loud ? this.pitch.strength : 0, loud ? this.pitch.period : 1);
-      this.pause = loud ? 0 : this.pause + 1;
+      const audible = sound.add(bands, background, loud ? this.pitch.strength : 0, loud ? this.pitch.period : 1);
+      this.pause = loud && audible ? 0 : this.pause + 1;
       if (this.pause > PAUSE_FRAMES || sound.full || background.absorbed) this.end();
     } else {
       this.before.copyWithin(0, BANDS);
       this.before.set(bands, BANDS * (BEFORE_FRAMES - 1));
     }
     this.frame += 1;
-    this.options.onFrame?.(background.salience);
+    if (this.frame % FRAMES_A_SECOND === 0) this.options.onSecond?.(this.frame);
   }
 
   private begin(): void {

@@ -10,11 +10,11 @@ export class Spectrum {
   /** How alike the last compared spectrum's sound is to itself, by lag in samples up to FRAME_SIZE / 2. */
   readonly likeness = new Float32Array(HALF + 1);
 
-  private readonly window = new Float32Array(FRAME_SIZE);
-  private readonly real = new Float32Array(HALF);
-  private readonly imaginary = new Float32Array(HALF);
-  private readonly cosines = new Float32Array(HALF + 1);
-  private readonly sines = new Float32Array(HALF + 1);
+  private readonly window = new Float64Array(FRAME_SIZE);
+  private readonly real = new Float64Array(HALF);
+  private readonly imaginary = new Float64Array(HALF);
+  private readonly cosines = new Float64Array(HALF + 1);
+  private readonly sines = new Float64Array(HALF + 1);
   private readonly order = new Uint16Array(HALF);
 
   constructor() {
@@ -70,21 +70,45 @@ export class Spectrum {
     }
   }
 
+  /** Two steps of the usual transform at a time, which halves the walks through memory. */
   private transform(): void {
     const { real, imaginary, cosines, sines } = this;
-    for (let size = 1; size < HALF; size *= 2) {
-      const stride = HALF / size;
+    for (let size = 1; size < HALF; size *= 4) {
+      const stride = HALF / size / 2;
       for (let k = 0; k < size; k++) {
-        const c = cosines[k * stride]!;
-        const s = sines[k * stride]!;
-        for (let a = k; a < HALF; a += 2 * size) {
+        const c2 = cosines[k * stride]!;
+        const s2 = sines[k * stride]!;
+        const c1 = cosines[2 * k * stride]!;
+        const s1 = sines[2 * k * stride]!;
+        for (let a = k; a < HALF; a += 4 * size) {
           const b = a + size;
-          const r = real[b]! * c - imaginary[b]! * s;
-          const i = real[b]! * s + imaginary[b]! * c;
-          real[b] = real[a]! - r;
-          imaginary[b] = imaginary[a]! - i;
-          real[a] = real[a]! + r;
-          imaginary[a] = imaginary[a]! + i;
+          const c = b + size;
+          const d = c + size;
+          const br = real[b]! * c1 - imaginary[b]! * s1;
+          const bi = real[b]! * s1 + imaginary[b]! * c1;
+          const dr = real[d]! * c1 - imaginary[d]! * s1;
+          const di = real[d]! * s1 + imaginary[d]! * c1;
+          const evenR = real[a]! + br;
+          const evenI = imaginary[a]! + bi;
+          const oddR = real[a]! - br;
+          const oddI = imaginary[a]! - bi;
+          const highR = real[c]! + dr;
+          const highI = imaginary[c]! + di;
+          const lowR = real[c]! - dr;
+          const lowI = imaginary[c]! - di;
+          const cr = highR * c2 - highI * s2;
+          const ci = highR * s2 + highI * c2;
+          // A quarter turn further on.
+          const er = lowR * s2 + lowI * c2;
+          const ei = lowI * s2 - lowR * c2;
+          real[a] = evenR + cr;
+          imaginary[a] = evenI + ci;
+          real[c] = evenR - cr;
+          imaginary[c] = evenI - ci;
+          real[b] = oddR + er;
+          imaginary[b] = oddI + ei;
+          real[d] = oddR - er;
+          imaginary[d] = oddI - ei;
         }
       }
     }
