@@ -154,7 +154,15 @@ const styles = StyleSheet.create({
   digit: { color: NightColor.ink, fontWeight: TypeWeight.heavy },
   outOf: { ...Type.heading, ...Type.figure, color: NightColor.ink },
   noScore: { color: NightColor.ink, fontSize: 44, lineHeight: 52, fontWeight: TypeWeight.strong },
-  caption: { ...Type.captionStrong, color: NightColor.ink, textAlign: "center" },
+  caption: {
+    ...Type.captionStrong,
+    color: "#FFFFFF",
+    textAlign: "center",
+    // Small letters need it where the sky is already light.
+    textShadowColor: "rgba(34,25,53,0.7)",
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 6,
+  },
   skip: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "flex-end", outlineWidth: 0 },
   // Its own patch of dusk keeps it readable once the sky is bright.
   hint: {
