@@ -41,12 +41,15 @@ export function ActivityCard({ night, dark = true }: { night: SleepSummary; dark
     name: t(EVENT_LABELS[kind]),
     count: bins.reduce((sum, { counts }) => sum + (counts[kind] ?? 0), 0),
   })).filter(({ count }) => count > 0);
-  const told = kinds.map(({ name, count }) => `${name} ${count}`).join(", ");
+  const told = kinds.map(({ name, count }) => `${name} ${count}`).join(", ") || t("rpxNone");
 
   return (
     <Card {...frame}>
       <View>
-        <Chart height={HEIGHT} label={`${clock24(night.startedAt)} – ${clock24(night.endedAt)}: ${told || t("rpxNone")}`}>
+        <Chart
+          height={HEIGHT}
+          label={`${frame.title}, ${clock24(night.startedAt)} – ${clock24(night.endedAt)}: ${told}`}
+        >
           {(width) => (
             <Grow>
               <Columns heard={heard} width={width} tone={tone} />

@@ -3,7 +3,7 @@ import Svg, { Path } from "react-native-svg";
 
 import { clock24, formatTime, useI18n } from "@/i18n/language";
 import { EVENT_KINDS } from "@/lib/analysis/activity";
-import { type EventMark, type HypnogramNight, hypnogramShapes } from "@/lib/analysis/hypnogram";
+import { type EventMark, type HypnogramNight, hypnogramShapes, type StageBar } from "@/lib/analysis/hypnogram";
 import { stageMinutes, STAGES } from "@/lib/analysis/stages";
 import { formatHm } from "@/lib/night/nightTimes";
 import { DayColor, NightColor } from "@/ui/tones";
@@ -55,6 +55,8 @@ function Plot({ width, ...night }: HypnogramNight & { width: number }) {
   const { bars, marks } = hypnogramShapes(night, width);
   const rowTop = (row: number) => MARKS_HEIGHT + row * ROW_HEIGHT;
   const markPath = ({ x }: EventMark) => boxPath({ ...MARK, x: Math.min(x, width - MARK.width) }, 1.5);
+  const barPath = ({ stage, x, width: length }: StageBar) =>
+    boxPath({ x, width: length, y: rowTop(STAGES.indexOf(stage)) + BAR.inset, height: BAR.height }, 3);
   return (
     <Svg width={width} height={HEIGHT}>
       <Path
@@ -69,12 +71,10 @@ function Plot({ width, ...night }: HypnogramNight & { width: number }) {
           fill={EVENT_COLORS[kind]}
         />
       ))}
-      {STAGES.map((stage, row) => (
+      {STAGES.map((stage) => (
         <Path
           key={stage}
-          d={bars
-            .map((bar) => (bar.stage === stage ? boxPath({ ...bar, y: rowTop(row) + BAR.inset, height: BAR.height }, 3) : ""))
-            .join("")}
+          d={bars.map((bar) => (bar.stage === stage ? barPath(bar) : "")).join("")}
           fill={STAGE_COLORS[stage]}
         />
       ))}

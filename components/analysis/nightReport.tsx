@@ -128,7 +128,14 @@ const styles = StyleSheet.create({
   underlay: { position: "absolute", top: "50%", bottom: 0, left: 0, right: 0, backgroundColor: ReportColor.stage },
   content: { flexGrow: 1 },
   // Reaches under the round corners of the region.
-  top: { gap: 12, padding: 16, paddingTop: 8, paddingBottom: 16 + 32, marginBottom: -32, backgroundColor: ReportColor.page },
+  top: {
+    gap: 12,
+    padding: 16,
+    paddingTop: 8,
+    paddingBottom: 16 + 32,
+    marginBottom: -32,
+    backgroundColor: ReportColor.page,
+  },
   region: {
     flexGrow: 1,
     gap: 12,

@@ -60,7 +60,9 @@ export function Status({ dark = true, good }: { dark?: boolean; good: boolean })
   return (
     <View style={[styles.status, { backgroundColor: good ? GOOD_FILL : WATCH_FILL }]}>
       <Dot color={good ? GOOD_COLOR : WATCH_COLOR} size={6} />
-      <Text style={[Type.microStrong, { color: good ? tone.good : tone.watch }]}>{t(good ? "deepGood" : "deepWatch")}</Text>
+      <Text style={[Type.microStrong, { color: good ? tone.good : tone.watch }]}>
+        {t(good ? "deepGood" : "deepWatch")}
+      </Text>
     </View>
   );
 }

@@ -80,7 +80,12 @@ export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
   );
 }
 
-type WindowsProps = { windows: readonly SleepWindow[]; axis: { from: number; to: number }; tone: CardTone; dark: boolean };
+type WindowsProps = {
+  windows: readonly SleepWindow[];
+  axis: { from: number; to: number };
+  tone: CardTone;
+  dark: boolean;
+};
 
 function Windows({ windows, axis: { from, to }, tone, dark }: WindowsProps) {
   const { t } = useI18n();
@@ -90,7 +95,11 @@ function Windows({ windows, axis: { from, to }, tone, dark }: WindowsProps) {
   const step = HOUR_MIN * Math.max(1, Math.ceil(span / HOUR_MIN / 5));
   const hours = Array.from({ length: Math.floor(span / step) + 1 }, (_, index) => from + index * step);
   const told = windows.map(({ endedAt, start, end }) => `${spokenDay(endedAt)} ${clock(start)} – ${clock(end)}`);
-  const otherBar = dark ? "rgba(201,182,218,0.35)" : ReportColor.lavender;
+  const barOf = ({ start, end, current }: SleepWindow) => ({
+    left: place(start),
+    right: place(from + to - end),
+    backgroundColor: current ? tone.accent : dark ? "rgba(201,182,218,0.35)" : ReportColor.lavender,
+  });
 
   return (
     <View
@@ -99,23 +108,18 @@ function Windows({ windows, axis: { from, to }, tone, dark }: WindowsProps) {
       accessibilityLabel={`${t("rpxRhythmTitle")}: ${told.join(", ")}`}
       style={styles.windows}
     >
-      {windows.map(({ sessionId, endedAt, start, end, asleep, current }) => (
-        <View key={sessionId} style={styles.window}>
+      {windows.map((window) => (
+        <View key={window.sessionId} style={styles.window}>
           <Text
             maxFontSizeMultiplier={1.2}
             numberOfLines={1}
-            style={[styles.day, { color: current ? tone.ink : tone.muted }]}
+            style={[styles.day, { color: window.current ? tone.ink : tone.muted }]}
           >
-            {shortDay(endedAt)}
+            {shortDay(window.endedAt)}
           </Text>
           <View style={[styles.track, { backgroundColor: tone.inset }]}>
-            <View
-              style={[
-                styles.bar,
-                { left: place(start), right: place(from + to - end), backgroundColor: current ? tone.accent : otherBar },
-              ]}
-            />
-            {asleep === null ? null : <View style={[styles.asleep, { left: place(asleep) }]} />}
+            <View style={[styles.bar, barOf(window)]} />
+            {window.asleep === null ? null : <View style={[styles.asleep, { left: place(window.asleep) }]} />}
           </View>
         </View>
       ))}

@@ -40,7 +40,12 @@ export function ScoreTrendChart({ points, dark = false }: { points: ScoreTrend; 
         return (
           <>
             <Svg width={width} height={HEIGHT}>
-              <Path d={`M${places.map(({ x, y }) => `${x} ${y}`).join("L")}`} fill="none" stroke={accent} strokeWidth={2} />
+              <Path
+                d={`M${places.map(({ x, y }) => `${x} ${y}`).join("L")}`}
+                fill="none"
+                stroke={accent}
+                strokeWidth={2}
+              />
               {places.map(({ x, y }, place) => {
                 const last = place === places.length - 1;
                 return (

@@ -60,7 +60,12 @@ export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
       />
       {keepsSounds ? null : <Text style={[Type.micro, { color: tone.muted }]}>{t("reportSoundPrivacy")}</Text>}
       {onDetails ? (
-        <Pressable accessibilityRole="button" accessibilityLabel={t("reportDetails")} onPress={onDetails} style={styles.link}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t("reportDetails")}
+          onPress={onDetails}
+          style={styles.link}
+        >
           <Text style={[Type.captionStrong, { color: tone.accent }]}>{t("reportDetails")}</Text>
           <Text style={[Type.captionStrong, { color: tone.accent }]}>→</Text>
         </Pressable>
@@ -82,5 +87,11 @@ const styles = StyleSheet.create({
   },
   kind: { flexDirection: "row", alignItems: "center", gap: 5 },
   name: { flexShrink: 1 },
-  link: { flexDirection: "row", justifyContent: "space-between", minHeight: 44, alignItems: "center", marginVertical: -8 },
+  link: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    minHeight: 44,
+    marginVertical: -8,
+  },
 });

@@ -55,7 +55,10 @@ export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dar
       title={t("rpxTimeInBed")}
       right={<Text style={[Type.bodyStrong, { color: tone.ink }]}>{hm(split.inBedMs)}</Text>}
     >
-      <SplitBar tone={tone} parts={segments.map(({ key, ms }) => ({ key, color: SPLIT_COLORS[key], share: ms / total }))} />
+      <SplitBar
+        tone={tone}
+        parts={segments.map(({ key, ms }) => ({ key, color: SPLIT_COLORS[key], share: ms / total }))}
+      />
       <View style={styles.legend}>
         {segments.map(({ key, ms, label }) => (
           <View key={key} style={styles.line}>

@@ -12,7 +12,7 @@ import { Type } from "@/ui/type";
 import { ReportColor } from "./reportTone";
 
 /** The days up to a night's, oldest first, and whether a night ended on them. */
-export function recordedDays(night: SleepSummary, nights: readonly SleepSummary[]): { day: string; recorded: boolean }[] {
+function recordedDays(night: SleepSummary, nights: readonly SleepSummary[]) {
   const last = dayStamp(night.endedAt);
   const recorded = new Set(nights.map(({ endedAt }) => dayStamp(endedAt)));
   return Array.from({ length: TREND_NIGHTS }, (_, place) => {

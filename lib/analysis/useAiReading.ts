@@ -18,7 +18,7 @@ export function useSleepProfile(): SleepProfile {
 
 /** Who reads the nights: Rudu while nobody is chosen. */
 export function useReader(): BuddyId {
-  return useApp().buddyId === "radad" ? "radad" : "rudu";
+  return useApp().buddyId ?? "rudu";
 }
 
 export type AiReading = NightReading & { buddyId: BuddyId };
