@@ -22,6 +22,7 @@ export function Page() {
   const { ready: wordsReady } = useI18n();
   const { ready: coloursReady } = useAppearance();
   const styles = useThemeStyles(createStyles);
+  const languages = Object.fromEntries(SUPPORTED_LOCALES.map((locale) => [locale, LANGUAGE_NAMES[locale]]));
   if (!wordsReady || !coloursReady) return null;
 
   const shown = sections.filter(({ name }) => !settings.section || name === settings.section);
@@ -30,7 +31,7 @@ export function Page() {
       <View role="navigation" style={styles.bar}>
         <Choice setting="appearance" options={{ light: "Light", dark: "Dark" }} />
         <Choice setting="motion" options={{ full: "Full motion", reduced: "Reduced motion" }} />
-        <Choice setting="language" options={Object.fromEntries(SUPPORTED_LOCALES.map((id) => [id, LANGUAGE_NAMES[id]]))} />
+        <Choice setting="language" options={languages} />
         <View style={styles.choice}>
           <Link label="All" changes={{ section: undefined }} current={!settings.section} />
           {sections.map(({ name }) => (

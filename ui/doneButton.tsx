@@ -119,7 +119,11 @@ export function DoneButton({
       accessibilityLabel={(phase === "success" && doneLabel) || accessibilityLabel}
     >
       {icon}
-      <FitText text={label} minScale={0.8} style={[compact ? Type.labelCompact : Type.label, { color: ink }, labelStyle]} />
+      <FitText
+        text={label}
+        minScale={0.8}
+        style={[compact ? Type.labelCompact : Type.label, { color: ink }, labelStyle]}
+      />
     </DoneMorph>
   );
 }

@@ -1,8 +1,15 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import Animated, { cancelAnimation, Easing, interpolate, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import Animated, {
+  cancelAnimation,
+  type DerivedValue,
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+} from "react-native-reanimated";
 
-import { after, easeOutCubic, endless, inTurn, spring, timing, useReducedMotion } from "./animate";
+import { after, divert, easeOutCubic, endless, inTurn, spring, timing, useReducedMotion } from "./animate";
 import { type Fade, Particle } from "./burst";
 import { CheckGlyph } from "./checkGlyph";
 import { PressScale } from "./pressScale";
@@ -39,9 +46,10 @@ export function DoneMorph(props: DoneMorphProps) {
   const shake = useShake(failures, reduced);
   const width = useSharedValue(0);
   const pressable = !disabled && phase === "idle";
+  const compact = height <= ButtonMetrics.compactHeight;
   const row = [
     styles.row,
-    { paddingHorizontal: height <= ButtonMetrics.compactHeight ? ButtonMetrics.compactPaddingX : ButtonMetrics.paddingX },
+    { paddingHorizontal: compact ? ButtonMetrics.compactPaddingX : ButtonMetrics.paddingX },
   ];
 
   const sway = useAnimatedStyle(() => ({ transform: [{ translateX: shake.get() }] }));
@@ -143,7 +151,7 @@ function useDonePhases(phase: DonePhase, reduced: boolean, burst: boolean, onCel
 
     // A circle that is closed already is ready for its check mark sooner.
     const lead = morph.get() > 0.9 ? 60 : 200;
-    morph.set(timing(1, 220, easeOutCubic));
+    divert(morph, timing(1, 220, easeOutCubic));
     check.set(1);
     draw.set(after(lead, timing(1, 410, Easing.inOut(Easing.quad))));
     pop.set(after(lead + 400, inTurn(timing(1.1, 130), spring(1, { damping: 10, stiffness: 260 }))));
@@ -170,7 +178,7 @@ function useShake(failures: number, reduced: boolean) {
 const SPARK_FADE: Fade = { at: [0, 0.12, 1], opacity: [0, 1, 0] };
 const SPARK_REACH = [0.97, 0.8, 0.88];
 
-function Sparks({ progress, height, fill }: { progress: Parameters<typeof Particle>[0]["progress"]; height: number; fill: string }) {
+function Sparks({ progress, height, fill }: { progress: DerivedValue<number>; height: number; fill: string }) {
   const colors = [NightColor.accent, "#F6D27A", fill];
   return Array.from({ length: 12 }, (_, index) => (
     <Particle

@@ -1,7 +1,15 @@
 import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { type DimensionValue, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from "react-native";
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
 import Animated, { type AnimatedStyle, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 
 import { after, easeOutCubic, timing, useReducedMotion } from "./animate";
@@ -96,7 +104,8 @@ export function Grow({ children, axis = "y", delay = 0, style }: GrowProps) {
     const scale = Math.max(0.001, progress.get());
     return { transform: [axis === "y" ? { scaleY: scale } : { scaleX: scale }] };
   });
-  return <Animated.View style={[style, axis === "y" ? styles.fromBottom : styles.fromLeft, growth]}>{children}</Animated.View>;
+  const edge = axis === "y" ? styles.fromBottom : styles.fromLeft;
+  return <Animated.View style={[style, edge, growth]}>{children}</Animated.View>;
 }
 
 const SCENES = {

@@ -55,7 +55,8 @@ test("colours mix by channel, halves rounded up", () => {
 });
 
 test("a small check mark keeps a stroke that can be seen", () => {
-  expect(checkGeometry(68)).toEqual({ a: { x: 22, y: 35 }, b: { x: 30.5, y: 43.5 }, c: { x: 47, y: 25.5 }, stroke: 4.5 });
+  const arms = { a: { x: 22, y: 35 }, b: { x: 30.5, y: 43.5 }, c: { x: 47, y: 25.5 } };
+  expect(checkGeometry(68)).toEqual({ ...arms, stroke: 4.5 });
   expect(checkGeometry(17).stroke).toBe(2);
 });
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Text } from "react-native";
+import { StyleSheet } from "react-native";
 
 import { Button } from "@/ui/button";
 import { ProgressBadge, ProgressHeader, PROGRESS_LOOK } from "@/ui/progressHeader";
@@ -13,8 +13,8 @@ export default function Progress() {
   const label = `${done} of ${total}`;
   return (
     <>
-      <Exhibit title="Header and badge: press to go on" row={false}>
-        <ProgressHeader done={done} total={total} kicker="TONIGHT" caption="Four steps to go before bed" label={label} />
+      <Exhibit title="Header" row={false}>
+        <ProgressHeader done={done} total={total} kicker="TONIGHT" caption="Four steps before bed" label={label} />
         <ProgressHeader
           done={done}
           total={total}
@@ -22,11 +22,11 @@ export default function Progress() {
           caption="寝る前の準備があと少し残っています。明かりを落として、深呼吸をして、ゆっくり休みましょう。今日もお疲れさまでした。"
           look={PROGRESS_LOOK.dark}
           label={label}
-          trailing={<TickMark checked={done >= total} size={30} fill="#C9B6DA" ink="#30243F" style={{ borderWidth: 1.5, borderColor: "#C9B6DA" }} />}
+          trailing={<TickMark checked={done >= total} size={30} fill="#C9B6DA" ink="#30243F" style={styles.tick} />}
         />
-        <ProgressBadge done={done} total={total} label={label} />
       </Exhibit>
-      <Exhibit title="">
+      <Exhibit title="The same as a badge; press to go on">
+        <ProgressBadge done={done} total={total} label={label} />
         <Button size="compact" label="−1" onPress={() => setDone(Math.max(0, done - 1))} />
         <Button size="compact" label="+1" onPress={() => setDone(done + 1)} />
         <Button size="compact" label="All" onPress={() => setDone(total)} />
@@ -42,8 +42,9 @@ export default function Progress() {
         {[0, 1, 3, 5].map((count) => (
           <ProgressBadge key={count} done={count} total={5} label={`${count} of 5`} />
         ))}
-        <Text />
       </Exhibit>
     </>
   );
 }
+
+const styles = StyleSheet.create({ tick: { borderWidth: 1.5, borderColor: "#C9B6DA" } });
