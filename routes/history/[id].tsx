@@ -17,8 +17,8 @@ import { Type } from "@/ui/type";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
-/** No watch can be connected yet. */
-const NO_STAGES: StageSegment[] = [];
+/** No watch or ring can be connected yet. */
+const measured: StageSegment[] = [];
 
 export default function NightReportScreen() {
   const { t } = useI18n();
@@ -41,8 +41,8 @@ export default function NightReportScreen() {
         <Appear index={0}>
           <MetricGrid night={night} />
         </Appear>
-        <NightCards night={night} nights={nights} measured={NO_STAGES} />
-        <SourceCard night={night} measured={NO_STAGES.length > 0} />
+        <NightCards night={night} nights={nights} measured={measured} />
+        <SourceCard night={night} measured={measured.length > 0} />
         <RegionDivider />
         <RegionHeader
           ios="sparkles"
