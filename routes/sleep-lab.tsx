@@ -37,7 +37,11 @@ export default function SleepLabScreen() {
           {t("sleepLabLatest")}
         </Text>
         {compared && diff ? (
-          <Comparison date={formatNightDate(compared.startedAt, locale)} diff={diff} reported={reportedLine(compared)} />
+          <Comparison
+            date={formatNightDate(compared.startedAt, locale)}
+            diff={diff}
+            reported={reportedLine(compared)}
+          />
         ) : (
           <Text style={styles.note}>{t("sleepLabNoComparison")}</Text>
         )}

@@ -1,4 +1,5 @@
 import { NightProgress } from "@/components/night/nightProgress";
+import { SleepAction } from "@/components/night/sleepAction";
 import { SleepFooter } from "@/components/night/sleepFooter";
 import { SleepHeader } from "@/components/night/sleepHeader";
 import { SleepIntro } from "@/components/night/sleepIntro";
@@ -13,7 +14,13 @@ export default function SleepScreen() {
   const sleep = useSleepScreen();
   const { asleep, session } = sleep;
   return (
-    <SleepStage asleep={asleep} dimDuration={sleep.dimDuration} entering={sleep.entering} onEntered={sleep.entered}>
+    <SleepStage
+      action={<SleepAction sleep={sleep} />}
+      asleep={asleep}
+      dimDuration={sleep.dimDuration}
+      entering={sleep.entering}
+      onEntered={sleep.entered}
+    >
       <SleepHeader asleep={asleep} plan={sleep.plan} />
       <SleepIntro asleep={asleep} bedtime={sleep.bedtime} settling={sleep.settling} startedAt={session?.startedAt} />
       <SleepingCompanion asleep={asleep} />

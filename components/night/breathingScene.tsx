@@ -211,7 +211,9 @@ const RINGS: Record<"ready" | "night", RingLook[]> = {
   ],
 };
 
-function Ring({ box, ratio, progress, scale, opacity, fill }: RingLook & { box: number; progress: SharedValue<number> }) {
+type RingProps = RingLook & { box: number; progress: SharedValue<number> };
+
+function Ring({ box, ratio, progress, scale, opacity, fill }: RingProps) {
   const breathing = useAnimatedStyle(() => ({
     opacity: interpolate(progress.get(), [0, 1], opacity),
     transform: [{ scale: interpolate(progress.get(), [0, 1], scale) }],
@@ -225,7 +227,14 @@ function Ring({ box, ratio, progress, scale, opacity, fill }: RingLook & { box: 
 const BUBBLE = "#3B2B58";
 
 const styles = StyleSheet.create({
-  scene: { flexGrow: 1, flexBasis: 0, minHeight: 170, marginVertical: 12, alignItems: "center", justifyContent: "center" },
+  scene: {
+    flexGrow: 1,
+    flexBasis: 0,
+    minHeight: 170,
+    marginVertical: 12,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   fill: { width: "100%", height: "100%" },
   placed: { position: "absolute" },
   ring: { position: "absolute", borderWidth: 1, borderColor: "rgba(201,182,218,0.22)" },
@@ -240,7 +249,14 @@ const styles = StyleSheet.create({
     backgroundColor: BUBBLE,
   },
   words: { ...Type.caption, color: NightColor.ink, textAlign: "center" },
-  tail: { width: 12, height: 12, marginTop: -7, borderRadius: 2, backgroundColor: BUBBLE, transform: [{ rotate: "45deg" }] },
+  tail: {
+    width: 12,
+    height: 12,
+    marginTop: -7,
+    borderRadius: 2,
+    backgroundColor: BUBBLE,
+    transform: [{ rotate: "45deg" }],
+  },
   cue: { position: "absolute", bottom: -6, left: 0, right: 0, alignItems: "center" },
   cueText: { ...Type.subheading, color: NightColor.accent, letterSpacing: 2 },
 });

@@ -41,7 +41,11 @@ function BeforeTheNight() {
 
 function Warning({ onPress, children }: { onPress: () => void; children: ReactNode }) {
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
       <AppIcon color={WARNING} name={{ ios: "exclamationmark.circle", android: "error" }} size={18} />
       <Text numberOfLines={3} style={[styles.text, styles.warning]}>
         {children}

@@ -134,7 +134,12 @@ function cloudShape(grow: number, lift = 0): string {
 }
 
 const HALO = 0.045;
-const CLOUD = { outer: cloudShape(HALO), inner: cloudShape(0.02), shadow: cloudShape(0), top: cloudShape(-0.022, 0.02) };
+const CLOUD = {
+  outer: cloudShape(HALO),
+  inner: cloudShape(0.02),
+  shadow: cloudShape(0),
+  top: cloudShape(-0.022, 0.02),
+};
 const CLOUD_VIEW = `${-HALO} ${-HALO} ${1 + 2 * HALO} ${CLOUD_RATIO + 2 * HALO}`;
 
 export function Cloud({ width, color }: { width: number; color: string }) {
