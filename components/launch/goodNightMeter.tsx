@@ -16,7 +16,7 @@ type GoodNightMeterProps = {
 };
 
 export function GoodNightMeter({ love, levelled }: GoodNightMeterProps) {
-  const filled = useAnimatedStyle(() => ({ width: `${Math.min(100, love.get())}%` }));
+  const filled = useAnimatedStyle(() => ({ transform: [{ translateX: `${Math.min(100, love.get()) - 100}%` }] }));
   return (
     <View style={styles.card}>
       <View style={styles.row}>

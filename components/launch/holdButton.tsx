@@ -45,17 +45,21 @@ export function HoldButton({ sleepy, holding, onHold, onFull }: HoldButtonProps)
       if (full && before === false) scheduleOnRN(becameFull);
     },
   );
-  const filled = useAnimatedStyle(() => ({ width: `${Math.round(sleepy.get() * 100)}%` }));
+  const filled = useAnimatedStyle(() => ({
+    transform: [{ translateX: `${Math.round(sleepy.get() * 100) - 100}%` }],
+  }));
 
   const label = t(felt ? "lfxHoldFelt" : holding ? "lfxHolding" : "lfxHold");
   return (
     <GestureDetector gesture={press} touchAction="none" userSelect="none">
       <View accessible accessibilityRole="button" accessibilityLabel={label} {...otherInput} style={styles.button}>
         <Animated.View style={[styles.fill, filled]} />
-        <AppIcon name={MOON} size={18} color={LaunchColor.gold} />
-        <Text adjustsFontSizeToFit minimumFontScale={0.8} numberOfLines={2} style={styles.label}>
-          {label}
-        </Text>
+        <View style={styles.content}>
+          <AppIcon name={MOON} size={18} color={LaunchColor.gold} />
+          <Text adjustsFontSizeToFit minimumFontScale={0.8} numberOfLines={2} style={styles.label}>
+            {label}
+          </Text>
+        </View>
       </View>
     </GestureDetector>
   );
@@ -64,11 +68,8 @@ export function HoldButton({ sleepy, holding, onHold, onFull }: HoldButtonProps)
 const styles = StyleSheet.create({
   button: {
     minHeight: 56,
-    flexDirection: "row",
-    alignItems: "center",
     justifyContent: "center",
-    gap: 10,
-    paddingHorizontal: 22,
+    paddingHorizontal: 16,
     paddingVertical: 8,
     borderRadius: 28,
     borderWidth: 1,
@@ -76,6 +77,7 @@ const styles = StyleSheet.create({
     backgroundColor: LaunchColor.card,
     overflow: "hidden",
   },
-  fill: { position: "absolute", left: 0, top: 0, bottom: 0, backgroundColor: LaunchColor.line },
+  fill: { ...StyleSheet.absoluteFill, backgroundColor: LaunchColor.line },
+  content: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 10 },
   label: { ...Type.bodyStrong, flexShrink: 1, color: LaunchColor.ink, textAlign: "center" },
 });

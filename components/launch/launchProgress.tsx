@@ -26,15 +26,24 @@ export function LaunchProgress({ beat, goalChosen, told, top, label }: LaunchPro
 }
 
 function Segment({ index, fill, told }: { index: number; fill: number | null; told: SharedValue<number> }) {
-  const filled = useAnimatedStyle(() => {
-    const share = fill ?? Math.min(1, Math.max(0, told.get() - index));
-    return { width: `${Math.round(share * 1000) / 10}%` };
-  });
   return (
     <View style={styles.track}>
-      <Animated.View style={[styles.fill, filled]} />
+      {fill === null ? (
+        <RunningFill index={index} told={told} />
+      ) : (
+        <View style={[styles.fill, { width: `${100 * fill}%` }]} />
+      )}
     </View>
   );
+}
+
+/** Slides in from the left: growing wider, it would have the page laid out anew in every frame. */
+function RunningFill({ index, told }: { index: number; told: SharedValue<number> }) {
+  const filled = useAnimatedStyle(() => {
+    const share = Math.min(1, Math.max(0, told.get() - index));
+    return { transform: [{ translateX: `${Math.round(share * 1000) / 10 - 100}%` }] };
+  });
+  return <Animated.View style={[styles.fill, filled]} />;
 }
 
 const styles = StyleSheet.create({

@@ -55,14 +55,14 @@ export function NightChart() {
       ))}
       <Orb segments={segments} trace={trace} />
       {CLOCKS.map(({ x, minutes }) => (
-        <Text key={x} aria-hidden style={[styles.clock, { left: x * stretch }]}>
+        <Text key={x} style={[styles.clock, { left: x * stretch }]}>
           {clockAtMinutes(minutes)}
         </Text>
       ))}
       {HYPNOGRAM_PINS.map(({ label, x, y, delay }) => (
         <Pop key={label} delay={delay} style={[styles.pin, { left: x * stretch - PIN_WIDTH / 2, top: y - PIN_HEIGHT }]}>
           <View style={styles.flag}>
-            <Text aria-hidden numberOfLines={1} style={styles.flagText}>
+            <Text numberOfLines={1} style={styles.flagText}>
               {t(label)}
             </Text>
           </View>

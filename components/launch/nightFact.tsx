@@ -5,6 +5,7 @@ import { formatNumber, useI18n } from "@/i18n/language";
 import { aroundNumber, NUMBER_MARK } from "@/lib/launch/aroundNumber";
 import { FACT_ROLL, type SampleFact } from "@/lib/launch/sampleNight";
 import { RollingNumber } from "@/ui/rollingNumber";
+import { spokenAs } from "@/ui/spoken";
 import { Type } from "@/ui/type";
 
 import { LaunchColor, useOnce } from "./motionKit";
@@ -20,8 +21,8 @@ export function NightFact({ value, text, label, roll }: SampleFact & { roll: Sha
   const [before, after] = aroundNumber(t(text, { value0: NUMBER_MARK }), NUMBER_MARK);
   const spoken = `${t(text, { value0: formatNumber(value) })} ${t(label)}`;
   return (
-    <View accessible accessibilityRole="text" accessibilityLabel={spoken} style={styles.fact}>
-      <View aria-hidden style={styles.row}>
+    <View {...spokenAs(spoken)} style={styles.fact}>
+      <View style={styles.row}>
         {before ? <Text style={styles.unit}>{before}</Text> : null}
         <RollingNumber
           value={figure}
@@ -33,7 +34,7 @@ export function NightFact({ value, text, label, roll }: SampleFact & { roll: Sha
         />
         {after ? <Text style={styles.unit}>{after}</Text> : null}
       </View>
-      <Text aria-hidden numberOfLines={2} style={styles.label}>
+      <Text numberOfLines={2} style={styles.label}>
         {t(label)}
       </Text>
     </View>

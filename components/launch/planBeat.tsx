@@ -45,7 +45,7 @@ function Step({ step: { when, text }, tickDelay, last }: StepProps) {
   const { t } = useI18n();
   const time = typeof when === "number" ? clockAtMinutes(when) : t(WORDS[when]);
   return (
-    <View accessible accessibilityLabel={`${time} ${t(text)}`} style={[styles.step, !last && styles.divided]}>
+    <View accessible style={[styles.step, !last && styles.divided]}>
       <Tick delay={tickDelay} />
       <FitText text={time} boxStyle={styles.time} style={styles.timeText} />
       <Text numberOfLines={2} style={styles.text}>
