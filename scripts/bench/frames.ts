@@ -31,7 +31,7 @@ type Move = {
 
 const moves: Move[] = [
   { name: "spinning wheel", section: "times", run: flingMinutes, ms: 900 },
-  { name: "rolling number", section: "progress", run: rollCount, ms: 600 },
+  { name: "rolling number", section: "rollingNumber", run: (page) => tap(page, "Roll"), ms: 600 },
   { name: "press", section: "buttons", run: (page) => tap(page, "Start sleep"), ms: 300 },
 ];
 
@@ -93,12 +93,6 @@ async function flingMinutes(page: Page): Promise<void> {
   await page.mouse.down();
   for (let step = 1; step <= 4; step += 1) await page.mouse.move(x, y - step * 25);
   await page.mouse.up();
-}
-
-/** Rolls through all digits and back by turns. */
-async function rollCount(page: Page): Promise<void> {
-  const full = await page.getByRole("img", { name: "12 of 12" }).count();
-  await tap(page, full ? "None" : "All");
 }
 
 async function tap(page: Page, name: string): Promise<void> {
