@@ -1,5 +1,6 @@
 import { useIsFocused } from "expo-router";
 import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 
 import { BreathingSheet } from "@/components/home/breathingSheet";
 import { useI18n } from "@/i18n/language";
@@ -23,7 +24,8 @@ export function SleepHelpSlot({ help, offered }: { help: HelpNoise; offered: boo
   const focused = useIsFocused();
   const close = () => setSheet(null);
   return (
-    <>
+    // Its room stays, so that nothing moves when the offer comes or goes.
+    <View style={styles.slot}>
       {help.playing && (
         <HelpNoiseCountdown autoStart={help.autoStart} label={help.playingLabel} paused={!focused} />
       )}
@@ -48,7 +50,7 @@ export function SleepHelpSlot({ help, offered }: { help: HelpNoise; offered: boo
       {sheet === "breathing" && (
         <BreathingSheet countsForPlan={false} minutes={1} onClose={close} title={t("stxBreatheTitle")} />
       )}
-    </>
+    </View>
   );
 }
 
@@ -60,3 +62,5 @@ function HelpNoiseCountdown({ label, autoStart, paused }: HelpNoiseCountdownProp
   const seconds = useSoundState(secondsLeft, { paused });
   return <HelpNoisePanel autoStart={autoStart} label={label} onStop={stopSound} remainingMs={seconds * 1_000} />;
 }
+
+const styles = StyleSheet.create({ slot: { minHeight: 44 } });
