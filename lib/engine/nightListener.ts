@@ -63,7 +63,7 @@ export function createNightListener({ v2, background, onEvent, clock = Date.now 
     costMs += clock() - began;
     const costRatio = Math.min(1, costMs / Math.max(1, durationMs));
     stopped ||= durationMs > COST_COUNTS_AFTER_MS && costRatio > COST_LIMIT;
-    const found = times?.asleepMs != null ? times : null;
+    const found = !stopped && times?.asleepMs != null ? times : null;
     const snoreMs = found ? log.snoreMsBetween(found.asleepMs!, found.awakeMs!) : 0;
     const diff: ShadowDiff = {
       status: stopped ? "disabled" : "complete",

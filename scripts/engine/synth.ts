@@ -131,6 +131,13 @@ export function snorer(person: Chance): Snorer {
 
 export function breath(chance: Chance, seconds = between(chance, 0.8, 2)): Float32Array {
   const air = hiss(seconds, chance);
+  if (chance() < 0.5) {
+    // It blows on the microphone: a dull rush without any resonance, soon there and slowly gone.
+    const rush = dull(dull(air, scaled(chance, 120, 900)), scaled(chance, 200, 1_800));
+    const start = between(chance, 0.05, 0.35);
+    const fall = between(chance, 0.5, 2);
+    return shape(rush, (share) => (share < start ? share / start : ((1 - share) / (1 - start)) ** fall));
+  }
   const sound = silence(seconds);
   const tilt = between(chance, 0.3, 1);
   for (const frequency of [scaled(chance, 300, 900), scaled(chance, 900, 2_200), scaled(chance, 2_200, 6_500)]) {
@@ -199,7 +206,11 @@ export function coughs(person: Chance, count = 1 + Math.floor(person() ** 2 * 5)
 }
 
 /** Sheets and clothes: countless small rubs that swell and fade without any pitch. */
-export function rustle(chance: Chance, seconds = scaled(chance, 0.8, 6)): Float32Array {
+export function rustle(
+  chance: Chance,
+  seconds = scaled(chance, 1, 6),
+  brightness = scaled(chance, 700, 4_000),
+): Float32Array {
   const strokes = 1 + Math.floor(seconds * between(chance, 0.8, 2.5));
   const force = silence(seconds);
   for (let n = 0; n < strokes; n++) {
@@ -213,7 +224,7 @@ export function rustle(chance: Chance, seconds = scaled(chance, 0.8, 6)): Float3
     if (chance() < 0.006) rub = 1 - grain + grain * 2.5 * chance() ** 2;
     return sample * rub * force[i]!;
   });
-  const sound = sharpen(dull(dull(cloth, scaled(chance, 900, 5_000)), 6_000), scaled(chance, 80, 700));
+  const sound = sharpen(dull(dull(cloth, brightness), 6_000), scaled(chance, 80, 700));
   if (chance() < 0.4) {
     const thump = shape(resonate(hiss(0.25, chance), between(chance, 60, 160), 60), (share) => Math.exp(-6 * share));
     addTo(sound, thump, between(chance, 0, seconds - 0.25), (level(sound) * between(chance, 1, 4)) / level(thump));
@@ -266,16 +277,34 @@ function tones(chance: Chance): Float32Array {
   return sound;
 }
 
-/** A drawer or a door: it rubs along and ends in a thud. */
+/** A drawer or a door: it rubs along and ends in a thud or two. */
 function slide(chance: Chance): Float32Array {
-  const seconds = scaled(chance, 0.3, 1.4);
-  const rub = rustle(chance, seconds);
-  const sound = silence(seconds + 1);
-  const body = resonate(rub, scaled(chance, 120, 900), scaled(chance, 60, 500));
-  addTo(sound, rub, 0, between(chance, 0.1, 0.6) / level(rub));
-  addTo(sound, body, 0, between(chance, 0.1, 0.8) / level(body));
-  const thud = strike({ notes: notes(chance, 4, 70, 900), ring: scaled(chance, 0.01, 0.08), click: 0.3 }, chance);
-  addTo(sound, thud, chance() < 0.7 ? seconds : 0, between(chance, 0.5, 4) / level(thud));
+  const seconds = scaled(chance, 0.12, 1.2);
+  const rub = rustle(chance, seconds, scaled(chance, 500, 6_000));
+  const sound = silence(seconds + 1.6);
+  const box = notes(chance, 5, 90, 1_600);
+  for (const note of box) {
+    const part = resonate(rub, note, note * between(chance, 0.1, 0.6));
+    addTo(sound, part, 0, between(chance, 0.05, 0.5) / level(part));
+  }
+  addTo(sound, rub, 0, between(chance, 0.05, 0.5) / level(rub));
+  const thuds = 1 + Math.floor(chance() * 3);
+  for (let n = 0; n < thuds; n++) {
+    const thud = strike({ notes: box, ring: scaled(chance, 0.006, 0.06), click: between(chance, 0.2, 1) }, chance);
+    const at = chance() < 0.75 ? seconds + n * between(chance, 0.05, 0.25) : between(chance, 0, seconds);
+    addTo(sound, thud, at, between(chance, 0.5, 4) / level(thud));
+  }
+  return sound;
+}
+
+/** A page: crisper and quicker than cloth, with a flick. */
+function leaf(chance: Chance): Float32Array {
+  const seconds = scaled(chance, 0.2, 1.1);
+  const sound = silence(seconds + 0.6);
+  const paper = sharpen(rustle(chance, seconds, 7_500), scaled(chance, 600, 4_000));
+  addTo(sound, paper, 0, 0.3 / level(paper));
+  const flick = strike({ notes: notes(chance, 3, 800, 5_000), ring: 0.006, click: 1 }, chance);
+  addTo(sound, flick, between(chance, 0, seconds), between(chance, 0, 1.5) / level(flick));
   return sound;
 }
 
@@ -291,7 +320,10 @@ export function clatter(chance: Chance): Float32Array {
     () => strikes({ notes: notes(chance, 6, 500, 6_000), ring: scaled(chance, 0.05, 0.6), click: 0.3 }, 1 + (count >> 2), 0.4, 0.6, chance),
     () => tones(chance),
     () => slide(chance),
-    () => sharpen(rustle(chance, scaled(chance, 0.2, 0.9)), scaled(chance, 1_000, 4_000)),
+    () => slide(chance),
+    () => slide(chance),
+    () => leaf(chance),
+    () => leaf(chance),
   ];
   return oneOf(chance, kinds)();
 }

@@ -25,8 +25,8 @@ export class Background {
   salience = 0;
   /** The same for short sounds only, which ends when the sound does. */
   suddenSalience = 0;
-  /** True when the last frame made a lasting sound part of the background. */
-  absorbed = false;
+  /** Bands in which the last frame made a lasting sound part of the background. */
+  absorbed = 0;
 
   private readonly mean = new Float32Array(BANDS);
   private readonly variance = new Float32Array(BANDS).fill(1);
@@ -87,7 +87,7 @@ export class Background {
     this.suddenSalience = this.learning ? 0 : this.sudden.salience;
     this.salience = this.learning ? 0 : Math.max(this.sudden.salience, this.lasting.salience);
     this.blockFrames += 1;
-    this.absorbed = this.blockFrames === BLOCK_FRAMES && this.remember();
+    this.absorbed = this.blockFrames === BLOCK_FRAMES ? this.remember() : 0;
   }
 
   private setFloor(b: number): void {
@@ -98,7 +98,7 @@ export class Background {
   }
 
   /** Ends a block of a second: a band that never came down in all the last ones has found a new floor. */
-  private remember(): boolean {
+  private remember(): number {
     const { mean, lowest, lows } = this;
     let raised = 0;
     for (let b = 0; b < BANDS; b++) {
@@ -114,7 +114,7 @@ export class Background {
     }
     this.block = (this.block + 1) % MEMORY_BLOCKS;
     this.blockFrames = 0;
-    return raised > BANDS / 4;
+    return raised;
   }
 }
 

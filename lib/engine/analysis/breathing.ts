@@ -12,7 +12,7 @@ const EVEN_BREATHS = 4;
 const SHORTEST_STOP_MS = 10_000;
 const LONGEST_STOP_MS = 90_000;
 /** A breath has to be this clear before its absence means that it stopped. */
-const CLEAR = 12;
+const CLEAR = 30;
 /** First traits of the coarse spectrum, and how many. */
 const COLOUR = 32;
 const COLOURS = 10;
@@ -41,11 +41,15 @@ export class Breathing {
   readonly snores = { snoringMs: 0, breathingMs: 0, coveredMs: 0 };
 
   private last: Heard | null = null;
+  private earlier: Heard | null = null;
   /** How much the last sound resembled the one a breath before it. */
   private likeBefore = 0;
+  /** Snores in a row. */
+  private snored = 0;
   private breaths = 0;
   private breathEndedMs = 0;
   private loudness = 0;
+  private stop: { fromMs: number; toMs: number } | null = null;
 
   constructor(private readonly tell: (event: DetectedEvent) => void) {}
 
@@ -58,10 +62,12 @@ export class Breathing {
       length: sound.traits[0]!,
       prominence: sound.prominence,
     };
-    const likeness = this.last ? likenessOf(this.last, heard) : 0;
-    this.decide(likeness);
+    const likeLast = this.last ? likenessOf(this.last, heard) : 0;
+    // Between two snores the air may be heard going out.
+    const likeEarlier = this.earlier ? likenessOf(this.earlier, heard) : 0;
+    this.decide(likeLast);
     this.last = heard;
-    this.likeBefore = likeness;
+    this.likeBefore = Math.max(likeLast, likeEarlier);
   }
 
   pass(nowMs: number): void {
@@ -71,17 +77,21 @@ export class Breathing {
   /** What comes later has nothing to do with what was before. */
   interrupt(): void {
     this.decide(0);
-    this.breaths = 0;
+    this.earlier = null;
+    this.snored = 0;
+    this.loseRhythm();
   }
 
   private decide(likeNext: number): void {
     const { last } = this;
     if (!last) return;
     this.last = null;
+    this.earlier = last;
     const { shares, startedMs, endedMs } = last;
     const rhythm = this.likeBefore + likeNext;
     const scores = Array.from(shares, (share) => Math.log(share + 0.02));
-    if (rhythm > 0) scores[SNORE]! += rhythm;
+    // Two knocks can be a breath apart by chance; in a row of snores even an odd one is a snore.
+    if (rhythm > 1 && (this.snored > 1 || shares[SNORE]! + shares[BREATH]! > 0.4)) scores[SNORE]! += Math.min(rhythm, 3);
     else {
       // Whatever sounds like one snore and never comes again is some noise.
       scores[SNORE] = -Infinity;
@@ -90,9 +100,10 @@ export class Breathing {
     let best = 0;
     for (let kind = 1; kind < scores.length; kind++) if (scores[kind]! > scores[best]!) best = kind;
     this.compare(last, best === SNORE);
-    if (best === SNORE || best === BREATH) this.breathe(last);
-    else this.breaths = 0;
+    this.snored = best === SNORE ? this.snored + 1 : 0;
     const kind = SOUND_KINDS[best]!;
+    if (kind === "talk" || kind === "movement") this.loseRhythm();
+    else this.breathe(last, kind === "snore" || kind === "breath");
     if (kind === "breath") return;
     const sum = scores.reduce((total, score) => total + Math.exp(score), 0);
     this.say(kind, startedMs, endedMs, Math.exp(scores[best]!) / sum);
@@ -107,19 +118,27 @@ export class Breathing {
     this.snores[snoring ? "snoringMs" : "breathingMs"] += ms;
   }
 
-  /** Follows the breath, and reports when it stopped and came back with a gasp. */
-  private breathe({ startedMs, endedMs, prominence }: Heard): void {
+  /** Follows the breath, and reports when it stopped, came back with a gasp and went on. */
+  private breathe({ startedMs, endedMs, prominence }: Heard, breath: boolean): void {
     const stoppedMs = startedMs - this.breathEndedMs;
     if (stoppedMs >= SHORTEST_STOP_MS) {
       const gasp = this.loudness > CLEAR && prominence > this.loudness * 1.5;
-      if (this.breaths >= EVEN_BREATHS && stoppedMs <= LONGEST_STOP_MS && gasp) {
-        this.say("breath_irregular", this.breathEndedMs, startedMs, Math.min(0.95, 0.5 + this.breaths / 20));
-      }
+      const stopped = gasp && this.breaths >= EVEN_BREATHS && stoppedMs <= LONGEST_STOP_MS;
+      this.stop = stopped ? { fromMs: this.breathEndedMs, toMs: startedMs } : null;
       this.breaths = 0;
+    } else if (!breath) return this.loseRhythm();
+    else if (this.stop) {
+      this.say("breath_irregular", this.stop.fromMs, this.stop.toMs, 0.8);
+      this.stop = null;
     }
     this.breaths += 1;
     this.breathEndedMs = endedMs;
     this.loudness = this.breaths === 1 ? prominence : this.loudness + (prominence - this.loudness) * 0.2;
+  }
+
+  private loseRhythm(): void {
+    this.breaths = 0;
+    this.stop = null;
   }
 
   private say(kind: SleepEventKind, startedMs: number, endedMs: number, confidence: number): void {
@@ -134,5 +153,5 @@ function likenessOf(first: Heard, second: Heard): number {
   let apart = 0;
   for (let i = 0; i < COLOURS; i++) apart += Math.abs(first.colour[i]! - second.colour[i]!) / COLOURS;
   apart += 0.3 * Math.abs(first.length - second.length);
-  return Math.max(-1.5, Math.min(4, (0.6 - apart) * 8));
+  return Math.max(-1.5, Math.min(4, (0.65 - apart) * 8));
 }

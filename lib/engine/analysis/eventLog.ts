@@ -75,7 +75,7 @@ export class EventLog {
   }
 
   list(): DetectedEvent[] {
-    return this.events.map((event) => ({ ...event }));
+    return this.events.map((event) => ({ ...event })).sort((a, b) => a.startedMs - b.startedMs);
   }
 
   private tell(event: DetectedEvent): void {

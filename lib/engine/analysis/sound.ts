@@ -10,6 +10,10 @@ const FADED = 1 / 300;
 /** What adds less than this share to the room's own power goes unnoticed. */
 const AUDIBLE = 0.5;
 
+/** A steady sound changes less than this from one half second to the next. */
+const STEADY_STEP = 25;
+const STEADY_CHANGE = 1.7;
+
 const GROUPS = 10;
 /** Which of the ten groups of the coarse spectrum a band belongs to. */
 const GROUP_OF_BAND = Uint8Array.from({ length: BANDS }, (_, band) => Math.min(GROUPS - 1, band >> 1));
@@ -32,6 +36,8 @@ export class Sound {
   readonly traits = new Float32Array(TRAITS);
 
   private readonly bands = new Float32Array(MOST_FRAMES * BANDS);
+  /** With the background and without it. */
+  private readonly power = new Float32Array(MOST_FRAMES);
   private readonly energy = new Float32Array(MOST_FRAMES);
   private readonly strength = new Float32Array(MOST_FRAMES);
   private readonly period = new Float32Array(MOST_FRAMES);
@@ -56,7 +62,9 @@ export class Sound {
     let place = 0;
     let weight = 1e-12;
     let room = 0;
+    let power = 0;
     for (let b = 0; b < BANDS; b++) {
+      power += bands[b]!;
       const excess = bands[b]! > ceiling[b]! ? bands[b]! - floor[b]! : 0;
       this.bands[at + b] = excess;
       energy += excess;
@@ -65,6 +73,7 @@ export class Sound {
       weight += heard;
       place += heard * PLACES[b]!;
     }
+    this.power[this.frames] = power;
     this.energy[this.frames] = energy;
     this.centre[this.frames] = place / weight;
     this.strength[this.frames] = strength;
@@ -73,6 +82,18 @@ export class Sound {
     this.frames += 1;
     if (energy > this.loudest) this.loudest = energy;
     return energy > Math.max(room * AUDIBLE, this.loudest * FADED);
+  }
+
+  /** Whether it has been even for the last seconds, or slowly swells or fades. */
+  isSteady(): boolean {
+    let before = 0;
+    for (let end = this.frames; end >= STEADY_STEP && end > this.frames - 8 * STEADY_STEP; end -= STEADY_STEP) {
+      let sum = 0;
+      for (let i = end - STEADY_STEP; i < end; i++) sum += this.power[i]!;
+      if (before && (sum > before * STEADY_CHANGE || before > sum * STEADY_CHANGE)) return false;
+      before = sum + 1e-12;
+    }
+    return true;
   }
 
   /** Fills `traits` and finds where the sound really begins and ends. */

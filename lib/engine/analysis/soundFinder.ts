@@ -35,6 +35,8 @@ export class SoundFinder {
   private readonly before = new Float32Array(BANDS * BEFORE_FRAMES);
   private held = 0;
   private listening = false;
+  /** Part of the sound has lasted so long that it belongs to the room by now. */
+  private lasting = false;
   private pause = 0;
   private began = 0;
 
@@ -76,7 +78,12 @@ export class SoundFinder {
       if (loud) this.pitch.find(spectrum.power, background.floor);
       const audible = sound.add(bands, background, loud ? this.pitch.strength : 0, loud ? this.pitch.period : 1);
       this.pause = loud && audible ? 0 : this.pause + 1;
-      if (this.pause > PAUSE_FRAMES || sound.full || background.absorbed) this.end();
+      if (background.absorbed) this.lasting = true;
+      if (sound.full || background.absorbed > BANDS / 4) this.goOn();
+      else if (this.pause > PAUSE_FRAMES) {
+        if (this.lasting) this.goOn();
+        else this.end();
+      }
     } else {
       this.before.copyWithin(0, BANDS);
       this.before.set(bands, BANDS * (BEFORE_FRAMES - 1));
@@ -88,12 +95,19 @@ export class SoundFinder {
   private begin(): void {
     const { before, background, sound } = this;
     this.listening = true;
+    this.lasting = false;
     this.pause = 0;
     this.began = this.frame - BEFORE_FRAMES;
     sound.clear();
     for (let i = 0; i < BEFORE_FRAMES; i++) {
       sound.add(before.subarray(i * BANDS, (i + 1) * BANDS), background, 0, 1);
     }
+  }
+
+  /** It lasts: a fan or rain has become part of the room, anything livelier is told of so far. */
+  private goOn(): void {
+    if (this.sound.isSteady()) this.listening = false;
+    else this.end();
   }
 
   private end(): void {

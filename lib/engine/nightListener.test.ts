@@ -1,0 +1,145 @@
+import { bedroom } from "@/scripts/engine/bedroom";
+import { clatter, lay, level, room, rustle, seeded, snorer } from "@/scripts/engine/synth";
+
+import { createNightListener } from "./nightListener";
+import { SAMPLE_RATE, type DetectedEvent, type NightListenerOptions, type NightReading } from "./types";
+
+const MINUTE = 60_000;
+
+function hear(samples: Float32Array, options: Partial<NightListenerOptions> = {}): NightReading {
+  const listener = createNightListener({ v2: false, background: false, ...options });
+  // Blocks of an odd length, as microphones give them.
+  for (let at = 0; at < samples.length; at += 4_801) listener.push(samples.subarray(at, at + 4_801));
+  return listener.finish();
+}
+
+const at = (events: DetectedEvent[]) => events.map(({ kind, startedMs }) => `${kind} ${Math.round(startedMs / 1000)}`);
+
+/** A quiet room that goes on, without making each minute anew. */
+function quietly(listener: ReturnType<typeof createNightListener>, minutes: number): void {
+  const minute = room(60, seeded(2));
+  for (let n = 0; n < minutes; n++) listener.push(minute);
+}
+
+/** Several minutes of talk and clatter. */
+function restlessly(listener: ReturnType<typeof createNightListener>, minutes: number): void {
+  const loud = bedroom(60);
+  const chance = seeded(4);
+  const loudness = level(room(60, seeded(7)));
+  for (let second = 2; second < 55; second += 6) lay(loud, clatter(chance), second, loudness, 25);
+  for (let n = 0; n < minutes; n++) listener.push(loud);
+}
+
+test("names snoring, coughs, talk and movement, and joins the snores of one stretch", () => {
+  const { events, eventCounts, snoreMs } = hear(bedroom(30));
+  expect(at(events)).toEqual(["snore 3", "cough 16", "talk 21", "movement 27"]);
+  expect(eventCounts).toEqual({ snore: 1, cough: 1, talk: 1, movement: 1, noise: 0, breath_irregular: 0 });
+  expect(events[0]!.durationMs).toBeGreaterThan(8_000);
+  expect(snoreMs).toBe(events[0]!.durationMs);
+});
+
+test("reports a breath that stops and comes back with a gasp", () => {
+  const chance = seeded(3);
+  const sound = room(90, chance);
+  const loudness = level(sound);
+  const snore = snorer(seeded(8));
+  for (let second = 5; second < 35; second += 4) lay(sound, snore(chance), second, loudness, 22);
+  [54, 58, 62, 66].forEach((second, i) => lay(sound, snore(chance), second, loudness, i ? 22 : 30));
+  const stop = hear(sound).events.find(({ kind }) => kind === "breath_irregular");
+  expect(stop?.startedMs).toBeGreaterThan(33_000);
+  expect(stop?.startedMs).toBeLessThan(37_000);
+  expect(stop?.durationMs).toBeGreaterThan(16_000);
+});
+
+test.each([
+  ["a fan that is switched on", 20, 0.01],
+  ["a soundscape that fades in", 26, 20],
+])("takes %s for the room, and hears a snorer through it", (_, above, seconds) => {
+  const chance = seeded(5);
+  const quiet = room(120, seeded(6));
+  const hum = room(120, seeded(9));
+  const gain = (level(quiet) / level(hum)) * 10 ** (above / 20);
+  const sound = quiet.map((sample, i) => {
+    const on = Math.min(1, Math.max(0, (i / SAMPLE_RATE - 30) / seconds));
+    return sample + hum[i]! * gain * on;
+  });
+  expect(hear(sound).events).toEqual([]);
+  const snore = snorer(seeded(8));
+  for (let second = 80; second < 110; second += 4) lay(sound, snore(chance), second, level(quiet) * 10 ** (above / 20), 15);
+  expect(at(hear(sound).events)).toEqual(["snore 80"]);
+});
+
+test("a missing microphone is time unobserved, and later events keep their place", () => {
+  const listener = createNightListener({ v2: false, background: false });
+  listener.push(room(20, seeded(2)));
+  listener.gap(600_000.4);
+  listener.push(bedroom(30));
+  const { durationMs, unobservedMs, analyzedMs, events } = listener.finish();
+  expect(unobservedMs).toBe(600_000);
+  expect(durationMs).toBe(unobservedMs + analyzedMs);
+  expect(Math.round(events[0]!.startedMs / 1000)).toBe(623);
+});
+
+test("finds when the person slept, and the time awake in between", () => {
+  const listener = createNightListener({ v2: true, background: false });
+  restlessly(listener, 6);
+  quietly(listener, 30);
+  restlessly(listener, 6);
+  quietly(listener, 20);
+  restlessly(listener, 5);
+  const night = listener.finish();
+  expect(night.analysis).toBe("v2");
+  expect(night.asleepMs! / MINUTE).toBeGreaterThan(5);
+  expect(night.asleepMs! / MINUTE).toBeLessThan(15);
+  expect(Math.abs(night.awakeMs! / MINUTE - 62)).toBeLessThan(4);
+  expect(night.shadowDiff?.v2?.awakenings).toBe(1);
+  expect(night.shadowDiff!.v2!.awakeningsMs / MINUTE).toBeGreaterThan(4);
+  expect(night.sleepMs).toBe(night.shadowDiff!.v2!.sleepMs);
+  expect(night.sleepMs).toBeLessThan(52 * MINUTE);
+  for (const ms of [night.sleepMs, night.durationMs, night.snoreMs, night.asleepMs!, night.awakeMs!]) {
+    expect(Number.isInteger(ms)).toBe(true);
+  }
+});
+
+test("says so when the second analysis finds no sleep", () => {
+  const listener = createNightListener({ v2: true, background: false });
+  restlessly(listener, 12);
+  const night = listener.finish();
+  expect(night).toMatchObject({ analysisFallback: "no_onset", sleepMs: 0, asleepMs: null });
+  expect(night.analysis).toBeUndefined();
+  expect(night.shadowDiff).toMatchObject({ status: "complete" });
+  expect(night.shadowDiff?.v2).toBeUndefined();
+});
+
+test("stops the second analysis when it costs too much", () => {
+  let now = 0;
+  const listener = createNightListener({ v2: true, background: false, clock: () => (now += 10_000) });
+  quietly(listener, 12);
+  listener.read();
+  expect(listener.finish()).toMatchObject({ analysisFallback: "cost_limit", shadowDiff: { status: "disabled" } });
+});
+
+test("tells of each event once, of a long one while it goes on", () => {
+  const told: DetectedEvent[] = [];
+  const listener = createNightListener({ v2: false, background: false, onEvent: (event) => told.push(event) });
+  const chance = seeded(3);
+  const sound = room(60, chance);
+  const loudness = level(sound);
+  const snore = snorer(seeded(8));
+  for (let second = 3; second < 58; second += 4) lay(sound, snore(chance), second, loudness, 22);
+  listener.push(sound);
+  expect(at(told)).toEqual(["snore 3"]);
+  expect(listener.finish().events).toHaveLength(1);
+  expect(told).toHaveLength(1);
+});
+
+test("rustling is movement, whatever the microphone", () => {
+  const kinds = [11, 12, 13].map((seed) => {
+    const chance = seeded(seed);
+    const sound = room(20, chance);
+    lay(sound, rustle(chance, 3), 8, level(sound), 20);
+    return hear(sound).events.map(({ kind }) => kind);
+  });
+  expect(kinds.flat()).toContain("movement");
+  expect(new Set(kinds.flat())).toEqual(new Set(["movement"]));
+});
