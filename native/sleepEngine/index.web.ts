@@ -15,7 +15,8 @@ export const sleepEngine: SleepEngine | null = {
     listen,
     files,
     speaker,
-    turn,
+    // Absent on an address that the browser doesn't trust, where there is no microphone either.
+    turn: "locks" in navigator ? turn : undefined,
     newId: randomUUID,
     // For work at a desk: the next night began that many minutes ago.
     ...(process.env.EXPO_PUBLIC_DESK === "1" && {
