@@ -10,6 +10,8 @@ import type { DetectedEvent, NightListener, NightListenerOptions, NightReading }
 
 /** Loudest moment of the faintest event, as a multiple of the background's power. */
 const FAINTEST = 3.7;
+/** A drop or a click is no event. */
+const SHORTEST_FRAMES = 3;
 /** The second analysis stops when it takes more of the processor's time than this. */
 const COST_LIMIT = 0.02;
 const COST_COUNTS_AFTER_MS = 60_000;
@@ -31,7 +33,7 @@ export function createNightListener({ v2, background, onEvent, clock = Date.now 
 
   const finder = new SoundFinder({
     onSound(sound, frame) {
-      if (sound.prominence < FAINTEST) return;
+      if (sound.prominence < FAINTEST || sound.last - sound.first < SHORTEST_FRAMES) return;
       const startedMs = atFrame(frame + sound.first);
       const endedMs = atFrame(frame + sound.last + 1);
       soundMs += endedMs - startedMs;

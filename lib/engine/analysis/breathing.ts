@@ -21,6 +21,11 @@ const SNORE = SOUND_KINDS.indexOf("snore");
 const NOISE = SOUND_KINDS.indexOf("noise");
 const BREATH = SOUND_KINDS.indexOf("breath");
 
+/** Sounds with a shorter pause between them are judged together. */
+const NEAR_MS = 1_500;
+/** Between breathing and snoring in an even rhythm, what is loud enough to be heard is rather a snore. */
+const LOUD_SLEEPERS = 1;
+
 type Heard = {
   startedMs: number;
   endedMs: number;
@@ -65,7 +70,7 @@ export class Breathing {
     const likeLast = this.last ? likenessOf(this.last, heard) : 0;
     // Between two snores the air may be heard going out.
     const likeEarlier = this.earlier ? likenessOf(this.earlier, heard) : 0;
-    this.decide(likeLast);
+    this.decide(likeLast, heard);
     this.last = heard;
     this.likeBefore = Math.max(likeLast, likeEarlier);
   }
@@ -82,21 +87,26 @@ export class Breathing {
     this.loseRhythm();
   }
 
-  private decide(likeNext: number): void {
-    const { last } = this;
+  private decide(likeNext: number, next?: Heard): void {
+    const { last, earlier: before } = this;
     if (!last) return;
     this.last = null;
     this.earlier = last;
     const { shares, startedMs, endedMs } = last;
     const rhythm = this.likeBefore + likeNext;
     const scores = Array.from(shares, (share) => Math.log(share + 0.02));
-    // Two knocks can be a breath apart by chance; in a row of snores even an odd one is a snore.
-    if (rhythm > 1 && (this.snored > 1 || shares[SNORE]! + shares[BREATH]! > 0.4)) scores[SNORE]! += Math.min(rhythm, 3);
-    else {
-      // Whatever sounds like one snore and never comes again is some noise.
-      scores[SNORE] = -Infinity;
-      scores[NOISE] = Math.log(shares[NOISE]! + shares[SNORE]! * 0.7 + 0.02);
+    // Sounds close together mostly have one source.
+    for (const near of [before, next]) {
+      if (near && apartMs(near, last) < NEAR_MS) scores.forEach((_, kind) => (scores[kind]! += lean(near, kind)));
     }
+    // Two knocks can be a breath apart by chance; in a row of snores even an odd one is a snore.
+    if (rhythm > 1 && (this.snored > 1 || shares[SNORE]! + shares[BREATH]! > 0.4)) {
+      scores[SNORE]! += Math.min(rhythm, 3) + LOUD_SLEEPERS;
+      scores[BREATH]! += Math.min(rhythm, 3);
+    } else if (shares[SNORE]! > 0.5) {
+      // Whatever sounds like one snore and never comes again can't be told.
+      return;
+    } else scores[SNORE] = -Infinity;
     let best = 0;
     for (let kind = 1; kind < scores.length; kind++) if (scores[kind]! > scores[best]!) best = kind;
     this.compare(last, best === SNORE);
@@ -145,6 +155,11 @@ export class Breathing {
     this.tell({ kind, startedMs, durationMs: endedMs - startedMs, confidence: Math.round(confidence * 100) / 100 });
   }
 }
+
+const apartMs = (one: Heard, other: Heard) =>
+  Math.max(one.startedMs, other.startedMs) - Math.min(one.endedMs, other.endedMs);
+
+const lean = ({ shares }: Heard, kind: number) => Math.log(shares[kind]! + 0.1) / 2;
 
 /** Above 0 when the second sound comes one breath after the first and sounds like it; 0 out of rhythm. */
 function likenessOf(first: Heard, second: Heard): number {
