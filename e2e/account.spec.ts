@@ -41,7 +41,7 @@ test("with the keyboard alone: cancel, be refused, then come in", async ({ page 
   await expect(login(page)).toBeHidden();
 });
 
-test("two people in turn: neither one's nights reach the other's account", async ({ page, server }) => {
+test("two people in turn: neither one's nights reach the other's account or eyes", async ({ page, server }) => {
   await openApp(page, "/", { "zevivu.guest.v1": "guest", "zevivu.nights.v1": JSON.stringify([NIGHT]) });
   await page.goto("/login");
   await signIn(page, "Mina");
@@ -53,6 +53,8 @@ test("two people in turn: neither one's nights reach the other's account", async
   await page.waitForTimeout(1000);
   const owners = [...server.world.accounts.values()].filter(({ nights }) => nights.size > 0);
   expect(owners.map(({ displayName }) => displayName)).toEqual(["Mina"]);
+  await page.goto(`/history/${NIGHT.sessionId}`);
+  await expect(page.getByText("This night is not on the phone anymore.")).toBeVisible();
 });
 
 test("a late refusal of an old sign-in leaves the new one", async ({ page, server }) => {

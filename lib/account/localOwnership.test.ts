@@ -2,7 +2,7 @@ import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import {
-  localChallengeNights,
+  localNightOwners,
   localProfileOwner,
   ownedLocalNights,
   primeExistingOwnership,
@@ -25,10 +25,10 @@ test("two accounts in turn: each uploads its own nights, and a guest's go to the
 
   await primeExistingOwnership("bo");
   const all = nights("guest1", "a2", "a1");
-  expect(await localChallengeNights(null, all)).toEqual(nights("guest1"));
+  expect(await localNightOwners()).toEqual({ a1: "ada", a2: "ada" });
   expect(await ownedLocalNights("bo", all)).toEqual({ nights: nights("guest1"), profileOwned: false });
   expect(await ownedLocalNights("ada", all)).toEqual({ nights: nights("a2", "a1"), profileOwned: true });
-  expect(await localChallengeNights("bo", all)).toEqual(nights("guest1"));
+  expect(await localNightOwners()).toEqual({ a1: "ada", a2: "ada", guest1: "bo" });
 });
 
 test("whoever saves the profile settings last owns them; a guest never does", async () => {

@@ -1,8 +1,7 @@
 import { accountDataOperation } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
-import { keyValueStore } from "@/native/keyValueStore";
-
 import { createSerialQueue } from "@/lib/store/serialQueue";
+import { keyValueStore } from "@/native/keyValueStore";
 
 /**
  * Several people can use one phone in turn, and its nights and profile settings lie in one place.
@@ -64,11 +63,10 @@ export async function localProfileOwner(): Promise<string | null> {
   return (await readOwnership())?.profile ?? null;
 }
 
-/** The nights that count for this person's challenges: their own and those of nobody; null is a guest. */
-export async function localChallengeNights<T extends Night>(userId: string | null, nights: readonly T[]): Promise<T[]> {
+/** The owner of each night, by session id; a night that isn't named belongs to nobody yet. */
+export async function localNightOwners(): Promise<Readonly<Record<string, string>>> {
   await queue.settled();
-  const owners = (await readOwnership())?.nights;
-  return nights.filter(({ sessionId }) => !owners?.[sessionId] || owners[sessionId] === userId);
+  return (await readOwnership())?.nights ?? {};
 }
 
 /**

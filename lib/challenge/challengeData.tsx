@@ -1,9 +1,7 @@
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from "react";
+import { createContext, type ReactNode, useCallback, useContext, useMemo } from "react";
 
 import { useAuth } from "@/lib/account/auth";
-import { localChallengeNights } from "@/lib/account/localOwnership";
 import { type RemoteResource, useRemoteResource } from "@/lib/app/remoteResource";
-import type { SleepSummary } from "@/lib/night/types";
 import { fetchChallenges } from "@/lib/sync/api";
 
 import { cloudCompletedChallengeDays, cloudFinishedChallengeDays } from "./challengeFocus";
@@ -51,39 +49,3 @@ export function useCloudChallengeCompletion() {
     [data, error, loading, refresh],
   );
 }
-
-type OwnNights = { userId: string | null; source: SleepSummary[] | null; nights: SleepSummary[]; error: boolean };
-
-/** The device's nights that the current user may count: nobody else's. */
-export function useChallengeNights(all: SleepSummary[]) {
-  const userId = useAuth().session?.user.id ?? null;
-  const [own, setOwn] = useState<OwnNights | null>(null);
-  const [tries, setTries] = useState(0);
-
-  useEffect(() => {
-    let current = true;
-    localChallengeNights(userId, all).then(
-      (nights) => {
-        if (current) setOwn({ userId, source: all, nights, error: false });
-      },
-      () => {
-        if (!current) return;
-        setOwn((held) => ({
-          userId,
-          source: null,
-          nights: held?.userId === userId ? held.nights : [],
-          error: true,
-        }));
-      },
-    );
-    return () => {
-      current = false;
-    };
-  }, [userId, all, tries]);
-
-  const retry = useCallback(() => setTries((count) => count + 1), []);
-  const held = own?.userId === userId ? own : null;
-  return { nights: held?.nights ?? NO_NIGHTS, ready: held?.source === all, error: held?.error ?? false, retry };
-}
-
-const NO_NIGHTS: SleepSummary[] = [];

@@ -2,12 +2,12 @@ import { useCallback, useMemo, useState } from "react";
 
 import { useAuth } from "@/lib/account/auth";
 import type { useCloudHistory } from "@/lib/night/cloudHistory";
-import { mergeNightHistory } from "@/lib/night/nightRecord";
+import type { useOwnNights } from "@/lib/night/ownNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { trackUsageEvent } from "@/lib/usage/usageEvents";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 
-import { useChallengeNights, useCloudChallengeCompletion } from "./challengeData";
+import { useCloudChallengeCompletion } from "./challengeData";
 import { canJoinSleepChallenge, sleepChallengeFocus } from "./challengeFocus";
 import { deviceTimeZone } from "./rewardRules";
 import { currentEnrollment } from "./storedChallenge";
@@ -16,26 +16,27 @@ import { useChallengeEnrollment } from "./useChallengeEnrollment";
 
 const NO_HISTORY: ChallengeEnrollment[] = [];
 
+/** Where the user's nights come from. */
+type NightSources = { device: ReturnType<typeof useOwnNights>; cloud: ReturnType<typeof useCloudHistory> };
+
 /** Everything the app knows of the user's challenge, from the device and from the server. */
-export function useSleepChallenge(localNights: SleepSummary[], cloud: ReturnType<typeof useCloudHistory>) {
+export function useSleepChallenge(nights: SleepSummary[], { device, cloud }: NightSources) {
   const signedIn = useAuth().session !== null;
   const { completedDays, finishedDays, data, error: dataError, refresh } = useCloudChallengeCompletion();
   const enrollment = useChallengeEnrollment(data);
-  const own = useChallengeNights(localNights);
   const [planDays, setPlanDays] = useState<ChallengeDays>(7);
 
   const { challenge, enroll: join, retry: retryEnrollment } = enrollment;
   const history = challenge?.history ?? NO_HISTORY;
-  const challengeNights = useMemo(() => mergeNightHistory(cloud.nights, own.nights), [cloud.nights, own.nights]);
 
   const cloudFailed = cloud.phase === "error";
   // Without all of the user's nights and attempts a join could throw away progress they have made.
   const blocked =
-    enrollment.blocked || !own.ready || own.error || (signedIn && (!cloud.restored || cloudFailed));
-  const failed = enrollment.error || own.error || dataError !== null || cloudFailed;
+    enrollment.blocked || !device.ready || device.error || (signedIn && (!cloud.restored || cloudFailed));
+  const failed = enrollment.error || device.error || dataError !== null || cloudFailed;
 
   const { retry: retryHistory } = cloud;
-  const { retry: retryNights } = own;
+  const { retry: retryNights } = device;
   const retryAll = useCallback(() => {
     retryEnrollment();
     refresh();
@@ -47,7 +48,7 @@ export function useSleepChallenge(localNights: SleepSummary[], cloud: ReturnType
     async (days: ChallengeDays, rejoin = false): Promise<boolean> => {
       if (blocked) return false;
       const current = currentEnrollment(challenge);
-      const focus = sleepChallengeFocus(challengeNights, current, history, completedDays, finishedDays);
+      const focus = sleepChallengeFocus(nights, current, history, completedDays, finishedDays);
       if (!canJoinSleepChallenge(days, focus, rejoin, challenge?.days ?? null)) return false;
       try {
         const joined = await join(days, rejoin);
@@ -64,14 +65,13 @@ export function useSleepChallenge(localNights: SleepSummary[], cloud: ReturnType
         return false;
       }
     },
-    [blocked, challenge, history, challengeNights, completedDays, finishedDays, join],
+    [blocked, challenge, history, nights, completedDays, finishedDays, join],
   );
 
   const ready = enrollment.ready;
   return useMemo(
     () => ({
       ready,
-      challengeNights,
       planDays,
       setPlanDays,
       enrolledDays: challenge?.days ?? null,
@@ -88,7 +88,6 @@ export function useSleepChallenge(localNights: SleepSummary[], cloud: ReturnType
     }),
     [
       ready,
-      challengeNights,
       planDays,
       challenge,
       history,

@@ -2,6 +2,7 @@ import { act, render } from "@testing-library/react";
 import { Profiler, type ReactNode, useLayoutEffect } from "react";
 
 import { AuthContext } from "@/lib/account/auth";
+import { ownedLocalNights } from "@/lib/account/localOwnership";
 import type { Auth } from "@/lib/account/types";
 import { ChallengeDataProvider } from "@/lib/challenge/challengeData";
 import type { ChallengeData } from "@/lib/challenge/types";
@@ -26,12 +27,15 @@ const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 30))
 const invalidateSession = async () => undefined;
 
 let app: AppContextValue;
+/** Every night that was ever drawn. */
+let seen: string[];
 let draws: Record<string, number>;
 
 function Screen() {
   const value = useApp();
   useLayoutEffect(() => {
     app = value;
+    seen.push(...[...value.nights, ...value.localNights].map(({ sessionId }) => sessionId));
   }, [value]);
   return null;
 }
@@ -84,6 +88,7 @@ async function open(userId: string | null = null) {
 beforeEach(async () => {
   await keyValueStore.multiRemove(await keyValueStore.getAllKeys());
   fake.reset();
+  seen = [];
   draws = {};
   jest.mocked(api).mockReset().mockImplementation(async (path) =>
     path === "/challenges" ? { attempts: [], claimed: [] } : { nights: [], nextCursor: null },
@@ -137,6 +142,21 @@ test("shows a night once, as this device knows it", async () => {
     ["both", 80],
   ]);
   expect(app).toMatchObject({ historyPhase: "idle", summary: { sessionId: "other phone" }, localNights: [mine] });
+});
+
+test("shows nobody the nights of another account, not for an instant", async () => {
+  const mine = testNight("2025-01-02T07:00:00.000Z");
+  await saveNight(mine);
+  const view = await open("ada");
+  await ownedLocalNights("ada", app.localNights);
+  for (const next of ["bob", null]) {
+    seen = [];
+    await view.signIn(next);
+    expect(app).toMatchObject({ ready: true, summary: null });
+    expect(seen).toEqual([]);
+  }
+  await view.signIn("ada");
+  expect(app.nights).toEqual([mine]);
 });
 
 test("a guest's challenge goes along when they sign in, and not with the next person", async () => {

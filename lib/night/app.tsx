@@ -5,6 +5,7 @@ import { useSleepChallenge } from "@/lib/challenge/useSleepChallenge";
 
 import { type HistoryPhase, useCloudHistory } from "./cloudHistory";
 import { mergeNightHistory } from "./nightRecord";
+import { useOwnNights } from "./ownNights";
 import { type SleepSessionState, useSleepSession } from "./recording";
 import type { BuddyId, EventCounts, SleepSummary } from "./types";
 import { useBuddy } from "./useBuddy";
@@ -13,11 +14,9 @@ export { BUDDIES } from "./buddy";
 
 /** What every screen knows of the user's nights, companion and challenge. */
 export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
-  /** The nights recorded on this device. */
+  /** The user's nights that this device recorded. */
   localNights: SleepSummary[];
-  /** Those that count for the current user's challenges. */
-  challengeNights: SleepSummary[];
-  /** All nights, the device's and the server's, newest first. */
+  /** All of the user's nights, the device's and the server's, newest first; challenges count these. */
   nights: SleepSummary[];
   /** The newest night; a night that isn't stored yet shows only while there is no other. */
   summary: SleepSummary | null;
@@ -56,11 +55,11 @@ const SleepEventsContext = createContext<LiveCounts | null>(null);
 export function AppProvider({ children }: { children: ReactNode }) {
   const { state, eventCounts } = useSleepSession();
   const cloud = useCloudHistory(state.ready);
-  const challenge = useSleepChallenge(state.nights, cloud);
-  const buddy = useBuddy();
-
-  const { nights: localNights } = state;
+  const device = useOwnNights(state.nights);
+  const localNights = device.nights;
   const nights = useMemo(() => mergeNightHistory(cloud.nights, localNights), [cloud.nights, localNights]);
+  const challenge = useSleepChallenge(nights, { device, cloud });
+  const buddy = useBuddy();
 
   const value = useMemo<AppContextValue>(
     () => ({
@@ -69,12 +68,12 @@ export function AppProvider({ children }: { children: ReactNode }) {
       ...challenge,
       localNights,
       nights,
-      summary: nights[0] ?? state.summary,
+      summary: nights[0] ?? (state.savePending ? state.summary : null),
       historyPhase: cloud.phase,
       retryHistory: cloud.retry,
-      ready: buddy.ready && state.ready && challenge.ready,
+      ready: buddy.ready && state.ready && device.ready && challenge.ready,
     }),
-    [state, cloud, challenge, buddy, localNights, nights],
+    [state, cloud, device.ready, challenge, buddy, localNights, nights],
   );
 
   return (

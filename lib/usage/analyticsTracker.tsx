@@ -26,7 +26,7 @@ export function AnalyticsTracker() {
   const { active, revision } = useConnectivity();
   const {
     ready,
-    challengeNights,
+    nights,
     enrolledDays,
     enrolledAt,
     challengeTimeZone,
@@ -39,10 +39,10 @@ export function AnalyticsTracker() {
   // A new revision offers an end again that could not be sent.
   useEffect(() => {
     if (!settled || !enrolledDays || !enrolledAt) return;
-    const { completed, failed } = challengeSnapshot(challengeNights, enrolledAt, enrolledDays, challengeTimeZone);
+    const { completed, failed } = challengeSnapshot(nights, enrolledAt, enrolledDays, challengeTimeZone);
     const state = completed ? "completed" : failed ? "failed" : "active";
     void observeChallengeUsage(`${enrolledDays}:${enrolledAt}`, enrolledDays, state);
-  }, [settled, revision, challengeNights, enrolledDays, enrolledAt, challengeTimeZone]);
+  }, [settled, revision, nights, enrolledDays, enrolledAt, challengeTimeZone]);
 
   return null;
 }
