@@ -1,4 +1,5 @@
 import { useI18n, type TranslationKey } from "@/i18n/language";
+import { useProfile } from "@/lib/account/profile";
 import type { Session } from "@/lib/account/types";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 import type { SyncStatus } from "@/lib/sync/outbox";
@@ -17,9 +18,12 @@ const SYNC_TEXTS: Record<SyncStatus["phase"], TranslationKey> = {
 export function SignedInAccount({ session }: { session: Session }) {
   const { t } = useI18n();
   const { status, retrySync } = useCloudSync();
+  const { profile } = useProfile();
+  // Who signs in with Apple may keep the address private.
+  const email = session.user.email || (profile?.displayName ?? "…");
   return (
     <>
-      <AccountText>{t("accountPrivacy", { email: session.user.email })}</AccountText>
+      <AccountText>{t("accountPrivacy", { email })}</AccountText>
       <AccountText live>{t(SYNC_TEXTS[status.phase], { count: status.pendingNights })}</AccountText>
       {(status.phase === "error" || status.phase === "pending") && (
         <SecondaryButton label={t("retryCloudSync")} onPress={retrySync} />

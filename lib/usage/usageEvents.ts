@@ -135,7 +135,8 @@ export async function trackScreen(name: string): Promise<void> {
 
 /** The account wipe's last step. */
 export async function resetUsageAnalytics(): Promise<void> {
-  const analytics = await (started ?? startUsageAnalytics());
+  // A client that failed to start earlier may have collected in another run: here its failure counts.
+  const analytics = (await started) ?? (await startUsageAnalytics());
   await analytics?.reset();
 }
 
