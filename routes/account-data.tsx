@@ -3,8 +3,8 @@ import { AccountError, AccountText } from "@/components/account/accountText";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { requireDeletionBinary } from "@/lib/account/deviceWipe";
-import { useAction } from "@/lib/app/useAction";
 import { open } from "@/lib/app/navigation";
+import { useAction } from "@/lib/app/useAction";
 import { SecondaryButton } from "@/ui/button";
 import { showDialog } from "@/ui/dialog";
 

@@ -6,8 +6,8 @@ import { GuestAccount } from "@/components/account/guestAccount";
 import { SignedInAccount } from "@/components/account/signedInAccount";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
-import { useAction } from "@/lib/app/useAction";
 import { open } from "@/lib/app/navigation";
+import { useAction } from "@/lib/app/useAction";
 import { SecondaryButton } from "@/ui/button";
 
 export default function AccountScreen() {

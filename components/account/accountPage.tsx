@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 
-import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { ScreenHeader } from "@/ui/screenHeader";
+import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 
 type AccountPageProps = { title: string; children: ReactNode; style?: StyleProp<ViewStyle> };
 

@@ -1,7 +1,7 @@
 import { ApiError } from "@/lib/app/appError";
+import { createObservable } from "@/lib/store/observable";
 
 import { parseDeletionStatus } from "./deletionRecords";
-import { createObservable } from "@/lib/store/observable";
 import type { DeletionReceipt, DeletionSnapshot } from "./types";
 
 export type DeletionRequest = {

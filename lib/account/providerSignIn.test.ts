@@ -1,5 +1,5 @@
-import { api } from "@/lib/http/api";
 import { ApiError } from "@/lib/app/appError";
+import { api } from "@/lib/http/api";
 import { authBrowser } from "@/native/authBrowser";
 
 import { signInApple, signInGoogle, verifyAppleForDeletion } from "./providerSignIn";

@@ -1,5 +1,6 @@
 import { createObservable } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
+
 import type { AuthStatus, Session, SessionSnapshot } from "./types";
 
 export type SessionStorage = {

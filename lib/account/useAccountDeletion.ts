@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { AppError, errorKey } from "@/lib/app/appError";
+import { useAction } from "@/lib/app/useAction";
 import { api } from "@/lib/http/api";
 import { usePalette } from "@/ui/theme";
 
@@ -10,7 +11,6 @@ import { parseDeletionStatus } from "./deletionRecords";
 import { requireDeletionBinary } from "./deviceWipe";
 import { type DeletionProof, type Provider, verifyAppleForDeletion, verifyGoogleForDeletion } from "./providerSignIn";
 import type { DeletionStatus } from "./types";
-import { useAction } from "@/lib/app/useAction";
 
 /** A proven identity, good for the sign-in (or for nobody signed in) under which it was proven. */
 type Verification = DeletionProof & { token: string | null; deletion: DeletionStatus | null };

@@ -1,6 +1,6 @@
 import { localProfileOwner, saveLocalProfile } from "@/lib/account/localOwnership";
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation } from "@/lib/app/accountData";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { deviceTimeZone } from "./rewardRules";

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 
 import { useAuth } from "@/lib/account/auth";
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { ApiError, isSessionExpired } from "@/lib/app/appError";
 import { useConnectivity } from "@/lib/app/connectivity";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { fetchCloudNights, parseCloudNights } from "./api";

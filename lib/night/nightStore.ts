@@ -1,6 +1,6 @@
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation, type AssertLive, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 import { keyValueStore } from "@/native/keyValueStore";
 

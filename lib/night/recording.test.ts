@@ -1,5 +1,5 @@
-import { fakeSleepEngine as fake } from "@/native/sleepEngine/fakeSleepEngine";
 import { keyValueStore } from "@/native/keyValueStore";
+import { fakeSleepEngine as fake } from "@/native/sleepEngine/fakeSleepEngine";
 
 import { clearEndedSleep, endedSleep } from "./endedNight";
 import { loadNights } from "./nightStore";

@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState, useSyncExternalStore } from "react";
 import { AppState, Platform } from "react-native";
 
 import type { TranslationKey } from "@/i18n/translate";
-import { createObservable } from "@/lib/store/observable";
 import { accountDataOperation } from "@/lib/app/accountData";
 import { errorKey } from "@/lib/app/appError";
 import {
@@ -12,6 +11,7 @@ import {
   type SleepPhase,
 } from "@/lib/app/errorReporting";
 import { loadFeatures } from "@/lib/features/features";
+import { createObservable } from "@/lib/store/observable";
 import { trackUsageEvent, usageFailureReason } from "@/lib/usage/usageEvents";
 import { device } from "@/native/device";
 

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useSyncExternalStore } from "react";
 
+import { type Features, useFeatures } from "@/lib/features/features";
 import { createObservable } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
-import { type Features, useFeatures } from "@/lib/features/features";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { sleepHighlightsSupported, sleepLabSupported } from "./sleepEngine";
