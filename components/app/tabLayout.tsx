@@ -3,8 +3,13 @@ import { StyleSheet, useWindowDimensions } from "react-native";
 import { type EdgeInsets, useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
-import { open } from "@/lib/app/navigation";
-import { BottomNavigation, type NavigationLayout, navigationLayout, NavigationRail, navigationRailHeight } from "@/lib/app/navigationLayout";
+import {
+  BottomNavigation,
+  type NavigationLayout,
+  navigationLayout,
+  NavigationRail,
+  navigationRailHeight,
+} from "@/lib/app/navigationLayout";
 import type { IconName } from "@/ui/appIcon";
 import { HomeSurface, type Palette, usePalette } from "@/ui/theme";
 import { type TabTone, useTabTone } from "@/ui/tones";
@@ -57,7 +62,7 @@ export function TabLayout() {
             freezeOnBlur: name !== "index",
             tabBarIcon: ({ color, focused }) => <TabIcon name={icon} color={String(color)} active={focused && !rail} />,
           }}
-          listeners={name === "profile" ? { tabPress: openProfile } : undefined}
+          listeners={name === "profile" ? openProfile : undefined}
         />
       ))}
       {HIDDEN.map((name) => (
@@ -67,11 +72,16 @@ export function TabLayout() {
   );
 }
 
-/** Me always shows the profile itself, whatever was left open above it. */
-function openProfile(event: { preventDefault(): void }) {
-  event.preventDefault();
-  open("/profile");
-}
+type Press = { preventDefault(): void };
+type Navigation = { navigate(tab: string, params: { screen: string; pop: boolean }): void };
+
+/** Me always shows the profile itself: what was left open above it closes. */
+const openProfile = ({ navigation }: { navigation: Navigation }) => ({
+  tabPress(event: Press) {
+    event.preventDefault();
+    navigation.navigate("profile", { screen: "index", pop: true });
+  },
+});
 
 function barOptions({ frameWidth }: NavigationLayout, tone: TabTone, insets: EdgeInsets) {
   const below = Math.max(insets.bottom, 0);
