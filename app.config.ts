@@ -6,6 +6,20 @@ const PHOTOS_REASON = "Zevivu saves the pictures and highlight videos that you c
 const WIDGET_DESCRIPTION = "Your sleep streak and last night’s score.";
 const APPLICATION_ID = "app.zevivu.sleep";
 
+// What iOS says when it asks for leave, in the language of the device.
+const reasons = (microphone: string, photos: string) => ({
+  ios: {
+    NSMicrophoneUsageDescription: microphone,
+    NSPhotoLibraryUsageDescription: photos,
+    NSPhotoLibraryAddUsageDescription: photos,
+  },
+});
+
+// Invites and dorm links on the product's web address open the app, also behind a language such as /ja/.
+const webHost = process.env.EXPO_PUBLIC_WEB_ORIGIN && new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN).hostname;
+const webHosts = webHost ? [webHost, `www.${webHost}`] : [];
+const LINK_PATHS = ["/i/.*", "/d/.*", "/.*/i/.*", "/.*/d/.*"];
+
 // Usage analytics bring their own project files and want static frameworks on iOS.
 const usageAnalytics = process.env.EXPO_PUBLIC_USAGE_ANALYTICS === "true";
 const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics
@@ -21,14 +35,43 @@ const config: ExpoConfig = {
   userInterfaceStyle: "automatic",
   icon: "./assets/brand/app-icon.png",
   backgroundColor: "#EDE8F2",
+  locales: {
+    ja: reasons(
+      "枕元でいびきや咳などの音を数えます。音声はこの端末から出ません。",
+      "選んだ画像とハイライト動画を写真に保存します。",
+    ),
+    ko: reasons(
+      "침대 옆에서 코골이와 기침 같은 소리를 셉니다. 소리는 이 기기에만 남아요.",
+      "선택한 이미지와 하이라이트 동영상을 사진에 저장합니다.",
+    ),
+    "zh-Hans": reasons(
+      "在床边记录鼾声、咳嗽等声音的次数。声音只留在这台设备上。",
+      "将你选择的图片和精彩片段视频保存到照片。",
+    ),
+    "zh-Hant": reasons(
+      "在床邊記錄鼾聲、咳嗽等聲音的次數。聲音只留在這台裝置上。",
+      "將你選擇的圖片和精彩片段影片儲存到照片。",
+    ),
+  },
   ios: {
     bundleIdentifier: APPLICATION_ID,
     supportsTablet: true,
     googleServicesFile: usageAnalytics ? process.env.IOS_ANALYTICS_FILE : undefined,
+    associatedDomains: webHosts.map((host) => `applinks:${host}`),
+    // The wake alarm comes through while notifications are held back for the night.
+    entitlements: { "com.apple.developer.usernotifications.time-sensitive": true },
     infoPlist: { NSMicrophoneUsageDescription: MICROPHONE_REASON, ITSAppUsesNonExemptEncryption: false },
   },
   android: {
     package: APPLICATION_ID,
+    // A wake alarm rings on the minute.
+    permissions: ["android.permission.USE_EXACT_ALARM", "android.permission.SCHEDULE_EXACT_ALARM"],
+    intentFilters: webHosts.map((host) => ({
+      action: "VIEW",
+      autoVerify: true,
+      category: ["BROWSABLE", "DEFAULT"],
+      data: LINK_PATHS.map((pathPattern) => ({ scheme: "https", host, pathPattern })),
+    })),
     googleServicesFile: usageAnalytics ? process.env.ANDROID_ANALYTICS_FILE : undefined,
     adaptiveIcon: {
       foregroundImage: "./assets/brand/adaptive-foreground.png",
@@ -45,9 +88,20 @@ const config: ExpoConfig = {
       { image: "./assets/brand/splash-icon.png", imageWidth: 200, backgroundColor: "#1B1A22" },
     ],
     "expo-localization",
-    "expo-secure-store",
-    ["expo-notifications", { icon: "./assets/brand/notification-icon.png", color: "#74558E" }],
-    ["expo-media-library", { photosPermission: PHOTOS_REASON, savePhotosPermission: PHOTOS_REASON }],
+    ["expo-secure-store", { faceIDPermission: false }],
+    [
+      "expo-notifications",
+      {
+        icon: "./assets/brand/notification-icon.png",
+        color: "#74558E",
+        sounds: ["./assets/sounds/alarm.wav"],
+      },
+    ],
+    [
+      "expo-media-library",
+      // The app adds to the photos and never looks at them.
+      { photosPermission: PHOTOS_REASON, savePhotosPermission: PHOTOS_REASON, granularPermissions: [] },
+    ],
     [
       "react-native-audio-api",
       {
