@@ -1,5 +1,7 @@
 import { bedroom } from "@/scripts/engine/bedroom";
-import { clatter, lay, level, room, rustle, seeded, snorer } from "@/scripts/engine/synth";
+import { clatter } from "@/scripts/engine/householdSounds";
+import { lay, level, seeded } from "@/scripts/engine/signal";
+import { room, rustle, snorer } from "@/scripts/engine/sleeperSounds";
 
 import { createNightListener } from "./nightListener";
 import { SAMPLE_RATE, type DetectedEvent, type NightListenerOptions, type NightReading } from "./types";
@@ -65,7 +67,8 @@ test.each([
   });
   expect(hear(sound).events).toEqual([]);
   const snore = snorer(seeded(8));
-  for (let second = 80; second < 110; second += 4) lay(sound, snore(chance), second, level(quiet) * 10 ** (above / 20), 15);
+  const loudness = level(quiet) * 10 ** (above / 20);
+  for (let second = 80; second < 110; second += 4) lay(sound, snore(chance), second, loudness, 15);
   expect(at(hear(sound).events)).toEqual(["snore 80"]);
 });
 

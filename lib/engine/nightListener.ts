@@ -20,7 +20,8 @@ const COST_COUNTS_AFTER_MS = 60_000;
  * Finds the sounds that stand out from the room, names them, and reads from them when the person slept.
  * Nothing grows with the night but the list of events, which is limited, and one number a minute.
  */
-export function createNightListener({ v2, background, onEvent, clock = Date.now }: NightListenerOptions): NightListener {
+export function createNightListener(options: NightListenerOptions): NightListener {
+  const { v2, background, onEvent, clock = Date.now } = options;
   const log = new EventLog(onEvent);
   const minutes = new SleepMinutes();
   const breathing = new Breathing(note);

@@ -1,4 +1,5 @@
-import { babble, coughs, lay, level, room, rustle, seeded, snorer } from "./synth";
+import { lay, level, seeded } from "./signal";
+import { babble, coughs, room, rustle, snorer } from "./sleeperSounds";
 import { writeWav } from "./wav";
 
 /** A bedroom made by rule: snoring, a cough, some talk and a turn in bed, over and over. Half a minute has them all. */

@@ -3,9 +3,9 @@ import { SOUND_KINDS, type SoundKind } from "@/lib/engine/analysis/soundKinds";
 import { SAMPLE_RATE } from "@/lib/engine/types";
 
 import type { Recording } from "./recordings";
-import {
-  babble, between, breath, type Chance, clatter, coughs, elsewhere, lay, level, oneOf, room, rustle, snorer,
-} from "./synth";
+import { clatter } from "./householdSounds";
+import { between, type Chance, elsewhere, lay, level, oneOf } from "./signal";
+import { babble, breath, coughs, room, rustle, snorer } from "./sleeperSounds";
 
 export type Lesson = { kind: number; traits: Float32Array };
 export type Material = { recordings: Recording[]; sentences: Float32Array[] };
@@ -44,7 +44,8 @@ function soundOf(kind: SoundKind, { recordings, sentences }: Material, chance: C
 
 function backgroundOf({ recordings }: Material, chance: Chance): Float32Array {
   if (chance() < 0.6) return room(SCENE_SECONDS, chance);
-  const rain = oneOf(chance, recordings.filter(({ label }) => label === "rain-wind" || label === "quiet-or-fan")).samples;
+  const steady = recordings.filter(({ label }) => label === "rain-wind" || label === "quiet-or-fan");
+  const rain = oneOf(chance, steady).samples;
   // Forwards and backwards by turns, so that there's no seam to hear.
   return new Float32Array(SCENE_SECONDS * SAMPLE_RATE).map((_, i) => {
     const at = i % (2 * rain.length - 2);

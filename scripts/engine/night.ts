@@ -1,6 +1,7 @@
 import { createNightListener } from "@/lib/engine/nightListener";
 
-import { breath, coughs, babble, lay, level, room, rustle, seeded, snorer } from "./synth";
+import { lay, level, seeded } from "./signal";
+import { breath, coughs, babble, room, rustle, snorer } from "./sleeperSounds";
 
 const HOURS = 8;
 const SCENE_SECONDS = 300;

@@ -5,7 +5,7 @@ import { join } from "node:path";
 
 import { SAMPLE_RATE } from "@/lib/engine/types";
 
-import { type Chance, between, oneOf } from "./synth";
+import { type Chance, between, oneOf } from "./signal";
 
 /** Only what may be used for anything, or for anything when its author is named. */
 const FREE = /^(CC0|CC-BY|MIT)/;

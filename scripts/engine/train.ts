@@ -14,7 +14,7 @@ import { type LearnedKinds, SOUND_KINDS } from "@/lib/engine/analysis/soundKinds
 
 import { learnScene, type Lesson } from "./lessons";
 import { freeRecordings, spokenSentences } from "./recordings";
-import { type Chance, seeded } from "./synth";
+import { type Chance, seeded } from "./signal";
 
 const HIDDEN = 32;
 const ROUNDS = 60;
@@ -27,10 +27,10 @@ const normal = (chance: Chance) => Math.sqrt(-2 * Math.log(1 - chance())) * Math
 
 function fit(lessons: Lesson[], chance: Chance): LearnedKinds {
   const count = lessons.length;
-  const mean = Array.from({ length: TRAITS }, (_, t) => lessons.reduce((sum, { traits }) => sum + traits[t]!, 0) / count);
-  const spread = mean.map(
-    (middle, t) => Math.sqrt(lessons.reduce((sum, { traits }) => sum + (traits[t]! - middle) ** 2, 0) / count) + 0.001,
-  );
+  const average = (measure: (traits: Float32Array) => number) =>
+    lessons.reduce((sum, { traits }) => sum + measure(traits), 0) / count;
+  const mean = Array.from({ length: TRAITS }, (_, t) => average((traits) => traits[t]!));
+  const spread = mean.map((middle, t) => Math.sqrt(average((traits) => (traits[t]! - middle) ** 2)) + 0.001);
   const inputs = lessons.map(({ traits }) => traits.map((value, t) => (value - mean[t]!) / spread[t]!));
   const first = new Float64Array((TRAITS + 1) * HIDDEN).map((_, i) =>
     i < TRAITS * HIDDEN ? normal(chance) / Math.sqrt(TRAITS) : 0,
@@ -53,7 +53,7 @@ function fit(lessons: Lesson[], chance: Chance): LearnedKinds {
 
   function learn(lesson: number): void {
     // A little noise on every trait keeps the network from learning the lessons by heart.
-    for (let t = 0; t < TRAITS; t++) input[t] = inputs[lesson]![t]! + 0.4 * normal(chance);
+    for (let t = 0; t < TRAITS; t++) input[t] = inputs[lesson]![t]! + 0.6 * normal(chance);
     for (let h = 0; h < HIDDEN; h++) {
       let sum = first[TRAITS * HIDDEN + h]!;
       for (let t = 0; t < TRAITS; t++) sum += input[t]! * first[t * HIDDEN + h]!;
@@ -114,7 +114,8 @@ function makeLessons(folder: string, file: string, seed: number, scenes: number)
   const chance = seeded(seed);
   const material = { recordings: freeRecordings(folder), sentences: spokenSentences(40, chance) };
   const lessons = Array.from({ length: scenes }, () => learnScene(material, chance)).flat();
-  writeFileSync(file, new Uint8Array(Float32Array.from(lessons.flatMap(({ kind, traits }) => [kind, ...traits])).buffer));
+  const numbers = Float32Array.from(lessons.flatMap(({ kind, traits }) => [kind, ...traits]));
+  writeFileSync(file, new Uint8Array(numbers.buffer));
 }
 
 function readLessons(file: string): Lesson[] {
@@ -131,7 +132,8 @@ async function train(folder: string, scenes: number): Promise<void> {
   const files = Array.from({ length: workers }, (_, i) => join(place, `${i}.bin`));
   await Promise.all(
     files.map((file, i) => {
-      const worker = fork(fileURLToPath(import.meta.url), [folder, String(Math.ceil(scenes / workers)), file, `${i + 1}`]);
+      const share = String(Math.ceil(scenes / workers));
+      const worker = fork(fileURLToPath(import.meta.url), [folder, share, file, String(i + 1)]);
       return new Promise<void>((resolve, reject) => {
         worker.on("exit", (code) => (code ? reject(new Error("Making lessons failed.")) : resolve()));
       });

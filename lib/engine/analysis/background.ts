@@ -78,7 +78,9 @@ export class Background {
         const step = deviations < -2.5 ? 0.03 : wary && away > 0 ? pace * 0.1 : pace;
         const counted = learning ? away : Math.min(away, 2 * Math.sqrt(variance[b]!));
         mean[b] = mean[b]! + counted * step;
-        if (deviations > -4) variance[b] = clamp(variance[b]! + (counted * counted - variance[b]!) * step, 0.03, LIVELIEST);
+        if (deviations > -4) {
+          variance[b] = clamp(variance[b]! + (counted * counted - variance[b]!) * step, 0.03, LIVELIEST);
+        }
         if (learning || this.frames % 8 === 0) this.setFloor(b);
       }
     }

@@ -18,7 +18,6 @@ const COLOUR = 32;
 const COLOURS = 10;
 
 const SNORE = SOUND_KINDS.indexOf("snore");
-const NOISE = SOUND_KINDS.indexOf("noise");
 const BREATH = SOUND_KINDS.indexOf("breath");
 
 /** Sounds with a shorter pause between them are judged together. */

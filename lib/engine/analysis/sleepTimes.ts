@@ -87,18 +87,16 @@ export class SleepMinutes {
   close(durationMs: number): SleepTimes {
     const minutes = Math.ceil(durationMs / MINUTE_MS);
     const sleeping = Array.from({ length: minutes }, (_, minute) => this.isAsleep(minute));
-    const calm = (from: number, length: number) =>
-      from >= 0 && from + length <= minutes && sleeping.slice(from, from + length).every(Boolean);
-    const heard = (minute: number) => !this.isLost(minute);
-    const settled = sleeping.findIndex(
-      (_, from) => calm(from, ONSET_MINUTES) && sleeping.slice(from, from + ONSET_MINUTES).every((__, i) => heard(from + i)),
-    );
+    const heard = sleeping.map((asleep, minute) => asleep && !this.isLost(minute));
+    const calm = (minutesOf: boolean[], from: number, length: number) =>
+      from >= 0 && from + length <= minutes && minutesOf.slice(from, from + length).every(Boolean);
+    const settled = heard.findIndex((_, from) => calm(heard, from, ONSET_MINUTES));
     if (settled < 0) return NO_SLEEP;
     // Nobody falls asleep at once, but whoever snores sleeps.
     let onset = settled;
     while (onset < settled + DOZING_MINUTES && (this.unrest[onset] ?? 0) >= 0) onset += 1;
     let end = minutes;
-    while (!calm(end - LAST_MINUTES, LAST_MINUTES)) end -= 1;
+    while (!calm(sleeping, end - LAST_MINUTES, LAST_MINUTES)) end -= 1;
     const asleepMs = onset * MINUTE_MS;
     const awakeMs = Math.min(durationMs, end * MINUTE_MS);
     let awakenings = 0;
@@ -130,7 +128,9 @@ export class SleepMinutes {
 
   private lostBetween(fromMs: number, toMs: number): number {
     let sum = 0;
-    for (let minute = Math.floor(fromMs / MINUTE_MS); minute * MINUTE_MS < toMs; minute++) sum += this.lost[minute] ?? 0;
+    for (let minute = Math.floor(fromMs / MINUTE_MS); minute * MINUTE_MS < toMs; minute++) {
+      sum += this.lost[minute] ?? 0;
+    }
     return Math.min(sum, toMs - fromMs);
   }
 }

@@ -1,70 +1,20 @@
 import { SAMPLE_RATE } from "@/lib/engine/types";
 
-/** Numbers from 0 to 1 that are the same in every run. */
-export type Chance = () => number;
-
-export function seeded(seed: number): Chance {
-  let state = (seed * 2_654_435_761) >>> 0;
-  return () => {
-    state = (state + 0x6d2b79f5) >>> 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4_294_967_296;
-  };
-}
-
-export const between = (chance: Chance, low: number, high: number) => low + (high - low) * chance();
-export const oneOf = <T>(chance: Chance, things: readonly T[]): T => things[Math.floor(chance() * things.length)]!;
-/** Evenly spread on a logarithmic scale, as pitches and lengths are. */
-const scaled = (chance: Chance, low: number, high: number) => low * (high / low) ** chance();
-const silence = (seconds: number) => new Float32Array(Math.max(1, Math.round(seconds * SAMPLE_RATE)));
-const decibels = (level: number) => 10 ** (level / 20);
-
-function addTo(target: Float32Array, sound: Float32Array, seconds: number, gain = 1): void {
-  const start = Math.round(seconds * SAMPLE_RATE);
-  const end = Math.min(sound.length, target.length - start);
-  for (let i = Math.max(0, -start); i < end; i++) target[start + i]! += sound[i]! * gain;
-}
-
-export function hiss(seconds: number, chance: Chance): Float32Array {
-  return silence(seconds).map(() => chance() + chance() + chance() - 1.5);
-}
-
-/** A resonance of the throat or of a box: a peak of `width` Hz around `frequency`. */
-function resonate(sound: Float32Array, frequency: number, width: number): Float32Array {
-  const radius = Math.exp((-Math.PI * width) / SAMPLE_RATE);
-  const turn = 2 * radius * Math.cos((2 * Math.PI * Math.min(frequency, 7_600)) / SAMPLE_RATE);
-  const gain = (1 - radius) * Math.sqrt(1 - radius * Math.cos((4 * Math.PI * frequency) / SAMPLE_RATE) + radius);
-  let one = 0;
-  let two = 0;
-  return sound.map((sample) => {
-    const now = sample * gain + turn * one - radius * radius * two;
-    two = one;
-    one = now;
-    return now;
-  });
-}
-
-function dull(sound: Float32Array, frequency: number): Float32Array {
-  const pace = 1 - Math.exp((-2 * Math.PI * frequency) / SAMPLE_RATE);
-  let value = 0;
-  return sound.map((sample) => (value += (sample - value) * pace));
-}
-
-function sharpen(sound: Float32Array, frequency: number): Float32Array {
-  const low = dull(sound, frequency);
-  return sound.map((sample, i) => sample - low[i]!);
-}
-
-function shape(sound: Float32Array, envelope: (share: number, seconds: number) => number): Float32Array {
-  return sound.map((sample, i) => sample * envelope(i / sound.length, i / SAMPLE_RATE));
-}
-
-export function level(sound: Float32Array): number {
-  let sum = 0;
-  for (const sample of sound) sum += sample * sample;
-  return Math.sqrt(sum / sound.length) + 1e-9;
-}
+import {
+  addTo,
+  between,
+  type Chance,
+  decibels,
+  dull,
+  hiss,
+  level,
+  oneOf,
+  resonate,
+  scaled,
+  shape,
+  sharpen,
+  silence,
+} from "./signal";
 
 /** Beats of the vocal folds or the soft palate: each one a little off in time and strength. */
 function pulses(seconds: number, pitch: (share: number) => number, unevenness: number, chance: Chance): Float32Array {
@@ -195,7 +145,8 @@ export function coughs(person: Chance, count = 1 + Math.floor(person() ** 2 * 5)
       const start = level(first.subarray(0, Math.round(0.06 * SAMPLE_RATE)));
       addTo(cough, first, 0, decibels(loudness) / start);
       const second = resonate(flow, near, width);
-      addTo(cough, second, 0, decibels(loudness + rush + hissing * (bright - 0.35) + between(person, -5, 5)) / level(second));
+      const air = loudness + rush + hissing * (bright - 0.35) + between(person, -5, 5);
+      addTo(cough, second, 0, decibels(air) / level(second));
       const third = resonate(voice, near, width);
       addTo(cough, third, 0, decibels(loudness + voiced - 20 * bright) / (level(third) + 1e-6));
     }
@@ -230,102 +181,6 @@ export function rustle(
     addTo(sound, thump, between(chance, 0, seconds - 0.25), (level(sound) * between(chance, 1, 4)) / level(thump));
   }
   return sound;
-}
-
-type Hit = { notes: number[]; ring: number; click: number };
-
-/** A blow on something: its own notes ring for `ring` seconds after the click. */
-function strike({ notes, ring, click }: Hit, chance: Chance): Float32Array {
-  const seconds = Math.min(1.2, ring * 6 + 0.05);
-  const blow = shape(hiss(seconds, chance), (_, t) => Math.exp(-t / 0.003));
-  const sound = silence(seconds);
-  for (const note of notes) {
-    const part = resonate(blow, note, 1 / (Math.PI * ring));
-    addTo(sound, part, 0, between(chance, 0.2, 1) / level(part));
-  }
-  addTo(sound, blow, 0, click / level(blow));
-  return sound;
-}
-
-const notes = (chance: Chance, count: number, low: number, high: number) =>
-  Array.from({ length: count }, () => scaled(chance, low, high));
-
-/** The same thing struck again and again, never quite alike. */
-function strikes(hit: Hit, count: number, pause: number, unevenness: number, chance: Chance): Float32Array {
-  const sound = silence(count * pause * (1 + unevenness) + 1.2);
-  for (let n = 0, at = 0.02; n < count; n++) {
-    const one = { ...hit, notes: hit.notes.map((note) => note * between(chance, 1 - unevenness / 5, 1 + unevenness / 5)) };
-    addTo(sound, strike(one, chance), at, between(chance, 1 - 0.7 * unevenness, 1));
-    at += pause * between(chance, 1 - unevenness * 0.8, 1 + unevenness);
-  }
-  return sound;
-}
-
-function tones(chance: Chance): Float32Array {
-  const pair = notes(chance, 2, 350, 3_500);
-  const length = scaled(chance, 0.05, 0.5);
-  const count = 1 + Math.floor(chance() * 8);
-  const edge = between(chance, 0, 1);
-  const sound = silence(count * length * 1.6);
-  for (let n = 0; n < count; n++) {
-    const tone = silence(length).map((_, i) => {
-      const wave = Math.sin((2 * Math.PI * i * pair[n % 2]!) / SAMPLE_RATE);
-      return wave * (1 - edge) + Math.sign(wave) * edge;
-    });
-    addTo(sound, dull(shape(tone, (share) => Math.min(1, share * 20, (1 - share) * 8)), 5_000), n * length * 1.5);
-  }
-  return sound;
-}
-
-/** A drawer or a door: it rubs along and ends in a thud or two. */
-function slide(chance: Chance): Float32Array {
-  const seconds = scaled(chance, 0.12, 1.2);
-  const rub = rustle(chance, seconds, scaled(chance, 500, 6_000));
-  const sound = silence(seconds + 1.6);
-  const box = notes(chance, 5, 90, 1_600);
-  for (const note of box) {
-    const part = resonate(rub, note, note * between(chance, 0.1, 0.6));
-    addTo(sound, part, 0, between(chance, 0.05, 0.5) / level(part));
-  }
-  addTo(sound, rub, 0, between(chance, 0.05, 0.5) / level(rub));
-  const thuds = 1 + Math.floor(chance() * 3);
-  for (let n = 0; n < thuds; n++) {
-    const thud = strike({ notes: box, ring: scaled(chance, 0.006, 0.06), click: between(chance, 0.2, 1) }, chance);
-    const at = chance() < 0.75 ? seconds + n * between(chance, 0.05, 0.25) : between(chance, 0, seconds);
-    addTo(sound, thud, at, between(chance, 0.5, 4) / level(thud));
-  }
-  return sound;
-}
-
-/** A page: crisper and quicker than cloth, with a flick. */
-function leaf(chance: Chance): Float32Array {
-  const seconds = scaled(chance, 0.2, 1.1);
-  const sound = silence(seconds + 0.6);
-  const paper = sharpen(rustle(chance, seconds, 7_500), scaled(chance, 600, 4_000));
-  addTo(sound, paper, 0, 0.3 / level(paper));
-  const flick = strike({ notes: notes(chance, 3, 800, 5_000), ring: 0.006, click: 1 }, chance);
-  addTo(sound, flick, between(chance, 0, seconds), between(chance, 0, 1.5) / level(flick));
-  return sound;
-}
-
-/** Something falls, knocks, rings, beeps, slides or is leafed through. */
-export function clatter(chance: Chance): Float32Array {
-  const count = 1 + Math.floor(chance() * 9);
-  const kinds = [
-    () => strikes({ notes: notes(chance, 4, 90, 900), ring: scaled(chance, 0.004, 0.04), click: 0.4 }, count, 0.2, 0.2, chance),
-    () => strikes({ notes: notes(chance, 3, 900, 6_500), ring: 0.003, click: 1 }, 3 * count, between(chance, 0.07, 0.25), 0.8, chance),
-    () => strikes({ notes: notes(chance, 8, 2_200, 7_500), ring: scaled(chance, 0.01, 0.1), click: 0.5 }, 2 * count, 0.07, 0.9, chance),
-    () => strikes({ notes: notes(chance, 3, 600, 3_000), ring: 0.004, click: 1 }, count, between(chance, 0.2, 0.7), 0.3, chance),
-    () => strikes({ notes: notes(chance, 6, 55, 500), ring: scaled(chance, 0.03, 0.2), click: 0.5 }, 1, 0.3, 0.3, chance),
-    () => strikes({ notes: notes(chance, 6, 500, 6_000), ring: scaled(chance, 0.05, 0.6), click: 0.3 }, 1 + (count >> 2), 0.4, 0.6, chance),
-    () => tones(chance),
-    () => slide(chance),
-    () => slide(chance),
-    () => slide(chance),
-    () => leaf(chance),
-    () => leaf(chance),
-  ];
-  return oneOf(chance, kinds)();
 }
 
 const VOWELS = [
@@ -374,45 +229,4 @@ export function room(seconds: number, chance: Chance): Float32Array {
     const turn = (2 * Math.PI * tone * i) / SAMPLE_RATE;
     return sample + rest * air[i]! * 2 + hum * (Math.sin(turn) + 0.4 * Math.sin(2 * turn));
   });
-}
-
-/** Changes how a sound was recorded: another distance, another microphone, another room. */
-export function elsewhere(sound: Float32Array, chance: Chance): Float32Array {
-  const speed = scaled(chance, 0.87, 1.15);
-  let copy: Float32Array = new Float32Array(Math.floor((sound.length - 1) / speed)).map((_, i) => {
-    const at = i * speed;
-    const whole = Math.floor(at);
-    return sound[whole]! + (sound[whole + 1]! - sound[whole]!) * (at - whole);
-  });
-  const tilt = between(chance, -0.8, 0.8);
-  const low = dull(copy, scaled(chance, 400, 2_500));
-  copy = copy.map((sample, i) => (tilt > 0 ? sample - low[i]! * tilt : sample * (1 + tilt) - low[i]! * tilt));
-  if (chance() < 0.3) copy = dull(copy, scaled(chance, 2_500, 7_000));
-  const echo = chance() < 0.6 ? between(chance, 0.05, 0.45) : 0;
-  if (!echo) return copy;
-  const wet = silence(copy.length / SAMPLE_RATE + 0.4);
-  for (const delay of [0.0297, 0.0371, 0.0411, 0.0437, 0.0053]) {
-    const steps = Math.round(delay * between(chance, 0.8, 1.2) * SAMPLE_RATE);
-    const line = new Float32Array(wet.length);
-    const keep = 0.001 ** (delay / between(chance, 0.15, 0.6));
-    for (let i = steps; i < line.length; i++) line[i] = (copy[i - steps] ?? 0) + line[i - steps]! * keep;
-    addTo(wet, line, 0, echo / 2);
-  }
-  addTo(wet, copy, 0);
-  return wet;
-}
-
-/** Lays a sound into a scene, `above` decibels over the power of the background there. */
-export function lay(scene: Float32Array, sound: Float32Array, seconds: number, room: number, above: number): void {
-  addTo(scene, sound, seconds, (room * decibels(above)) / activeLevel(sound));
-}
-
-/** The level while it is heard: pauses don't count. */
-function activeLevel(sound: Float32Array): number {
-  const step = SAMPLE_RATE / 50;
-  const powers: number[] = [];
-  for (let at = 0; at + step <= sound.length; at += step) powers.push(level(sound.subarray(at, at + step)) ** 2);
-  const loudest = Math.max(...powers, 1e-12);
-  const heard = powers.filter((power) => power > loudest / 100);
-  return Math.sqrt(heard.reduce((sum, power) => sum + power, 0) / Math.max(1, heard.length)) + 1e-9;
 }
