@@ -74,5 +74,6 @@ test("with the keyboard alone and without motion, six pats let the companion gro
   for (let pat = 0; pat < 5; pat += 1) await pet.press("Enter");
   await expect(page.getByRole("progressbar", { name: "Good-night meter · 88%" })).toBeVisible();
   await pet.press("Enter");
-  await expect(page.getByText("Level up · Lv.2")).toBeVisible();
+  // It stands in the page, and is said once more for those who only listen.
+  await expect(page.getByText("Level up · Lv.2")).toHaveCount(2);
 });

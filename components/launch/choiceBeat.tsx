@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { type LaunchGoal, type LaunchPet, planFor } from "@/lib/launch/launchStory";
 import { Button } from "@/ui/button";
 
+import { Halo } from "./halo";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LivingPet } from "./livingPet";
 import { LaunchColor, Reveal, useSquish } from "./motionKit";
@@ -20,7 +21,7 @@ type ChoiceBeatProps = {
 /** The story's end, and the way into the app. */
 export function ChoiceBeat({ goal, pet, onTap, onStart, onReplay }: ChoiceBeatProps) {
   const { t } = useI18n();
-  const short = useWindowDimensions().height < 760;
+  const size = useWindowDimensions().height < 760 ? 132 : 176;
   const squish = useSquish();
   const greet = () => {
     squish.jelly();
@@ -31,9 +32,10 @@ export function ChoiceBeat({ goal, pet, onTap, onStart, onReplay }: ChoiceBeatPr
       <LaunchHeading lines={[t("lfxChoiceTitle1"), t("lfxChoiceTitle2")]} />
       <LaunchSub text={t("lfxChoiceSub", { value0: t(planFor(goal).label) })} />
       <View style={styles.stage}>
+        <Halo width={1.9 * size} />
         <LivingPet
           pet={pet}
-          size={short ? 132 : 176}
+          size={size}
           sway={3200}
           breath={5000}
           squish={squish.style}

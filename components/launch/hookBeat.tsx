@@ -14,6 +14,7 @@ import { announce } from "@/ui/announce";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
 
+import { Halo } from "./halo";
 import { HoldButton } from "./holdButton";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LaunchColor, Pop, Reveal, useLaunchMotion, useLean, useSquish, useSway, Zzz } from "./motionKit";
@@ -51,6 +52,7 @@ export function HookBeat({ sleepy, holding, onHold, onTap, onFull }: HookBeatPro
       <LaunchHeading lines={[t("lfxHookTitle1"), t("lfxHookTitle2")]} />
       <LaunchSub text={t("lfxHookSub")} />
       <View style={styles.stage}>
+        <Halo width={390} height={300} />
         <SleepingPair sleepy={sleepy} squish={squish.style} onPoke={poke} />
         <SleepTalk pokes={pokes} />
         <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={[styles.letters, drifting]}>

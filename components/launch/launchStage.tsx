@@ -1,9 +1,13 @@
-import type { ReactNode } from "react";
+import { LinearGradient } from "expo-linear-gradient";
+import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { LAUNCH_GUTTER, useLaunchMotion } from "./motionKit";
+import { LAUNCH_GUTTER, LaunchColor, useLaunchMotion } from "./motionKit";
+
+const HEAD = 84;
+const FOOT = 92;
 
 type LaunchStageProps = {
   /** Names this showing of a beat: the next one fades in as this one goes. */
@@ -16,7 +20,6 @@ type LaunchStageProps = {
 /** One beat over the whole screen. */
 export function LaunchStage({ showing, footed, children }: LaunchStageProps) {
   const { reduce } = useLaunchMotion();
-  const { top, bottom } = useSafeAreaInsets();
   return (
     // Its own layer: in a browser, what fades out is laid over everything beside it.
     <View style={StyleSheet.absoluteFill}>
@@ -26,16 +29,43 @@ export function LaunchStage({ showing, footed, children }: LaunchStageProps) {
         exiting={reduce ? undefined : FadeOut.duration(250)}
         style={StyleSheet.absoluteFill}
       >
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingTop: top + 84, paddingBottom: bottom + (footed ? 92 : 20) }]}
-        >
-          {children}
-        </ScrollView>
+        <Column footed={footed}>{children}</Column>
       </Animated.View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, justifyContent: "center", paddingHorizontal: LAUNCH_GUTTER } });
+/** Scrolls in a low window; what then runs under the controls at its head and foot goes into the dark there. */
+function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "children">) {
+  const { top, bottom } = useSafeAreaInsets();
+  const head = top + HEAD;
+  const foot = bottom + (footed ? FOOT : 20);
+  const [view, setView] = useState({ offset: 0, height: 0, content: 0 });
+  const rest = view.content - view.height - view.offset;
+  return (
+    <>
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onLayout={({ nativeEvent }) => setView((held) => ({ ...held, height: nativeEvent.layout.height }))}
+        onContentSizeChange={(_, content) => setView((held) => ({ ...held, content }))}
+        onScroll={({ nativeEvent }) => setView((held) => ({ ...held, offset: nativeEvent.contentOffset.y }))}
+        contentContainerStyle={[styles.content, { paddingTop: head, paddingBottom: foot }]}
+      >
+        {children}
+      </ScrollView>
+      {view.offset > 8 && <LinearGradient colors={DARK_ABOVE} style={[styles.dark, { top: 0, height: head }]} />}
+      {footed && rest > 8 && <LinearGradient colors={DARK_BELOW} style={[styles.dark, { bottom: 0, height: 0.8 * foot }]} />}
+    </>
+  );
+}
+
+const CLEAR = "rgba(27,20,41,0)";
+const DARK_ABOVE = [LaunchColor.page, LaunchColor.page, CLEAR] as const;
+const DARK_BELOW = [CLEAR, LaunchColor.page, LaunchColor.page] as const;
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: "center", paddingHorizontal: LAUNCH_GUTTER },
+  dark: { position: "absolute", left: 0, right: 0, pointerEvents: "none" },
+});

@@ -43,6 +43,8 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     borderWidth: 1.5,
     borderColor: LaunchColor.line,
+    // Or a star behind it would shine among the letters.
+    backgroundColor: LaunchColor.page,
   },
   chosen: { borderColor: LaunchColor.ink, backgroundColor: LaunchColor.ink },
   name: { ...Type.captionStrong, color: LaunchColor.ink },
