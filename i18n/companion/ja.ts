@@ -49,7 +49,7 @@ const ja: Translation<typeof en> = {
   ckxPoke: "ほんの少しだけ聞かせてね！",
   pvxCheckInDone: "ありがとう。今朝の気持ち、{{value0}} がちゃんと覚えておくね。",
   pvxCheckInDoneStreak: "{{value0}} 日続けて話してくれたね。{{value1}} は朝が楽しみになったよ。",
-  pvxNightEarlier: "いつもより {{value0}} 分早いね。{{value1}} が枕をあたためておいたよ。",
+  pvxNightEarlier: "いつもより {{value0}} 分早いね。{{value1}} が枕をふかふかにしておいたよ。",
   pvxNightSteady: "今夜もいつもの時間だね。{{value0}} も、もうお布団の中だよ。",
   pvxNightWarm: "おやすみなさい。夜のあいだは {{value0}} が起きているから、安心してね。",
   pvxLineBest: "自己ベストの {{value0}} 点だね。{{value1}} も応援しているよ。",
@@ -63,7 +63,7 @@ const ja: Translation<typeof en> = {
     "自分を大事にしてくれて、ありがとう。",
   pvxLetterMonthMore:
     "ひと月をふりかえると、{{value0}} 夜の思い出があったよ。眠りは前の月より、ひと晩に {{value1}} 増えているね。" +
-    "よくやってきたね。",
+    "よくがんばってきたね。",
   pvxLetterWeekNights: "小さな手帳に、一週間のうち {{value0}} 夜を書きとめたよ。そばにいさせてくれて、ありがとう。",
   pvxLetterMonthNights: "枕もとで過ごした夜は、ひと月で {{value0}} 夜。ここがいちばん好きな場所だよ。",
   pvxLetterWarm: "今回は、記録のない日々だったね。それでいいんだよ。次の夜も、ここで待っているね。",

@@ -49,7 +49,7 @@ const ko: Translation<typeof en> = {
   ckxPoke: "잠깐이면 돼요, 몇 가지만 물어볼게요!",
   pvxCheckInDone: "고마워요. 오늘 아침 기분은 {{value0}}가 잘 기억해 둘게요.",
   pvxCheckInDoneStreak: "{{value0}}일째 아침마다 들려줬네요. {{value1}}는 이 시간이 참 좋아요.",
-  pvxNightEarlier: "평소보다 {{value0}}분 일찍 왔네요. {{value1}}가 베개를 데워 뒀어요.",
+  pvxNightEarlier: "평소보다 {{value0}}분 일찍 왔네요. {{value1}}가 베개를 폭신하게 해 뒀어요.",
   pvxNightSteady: "오늘도 늘 자던 시간이네요. {{value0}}도 벌써 이불 속이에요.",
   pvxNightWarm: "잘 자요. 밤새 {{value0}}가 깨어 있을 테니 마음 놓아요.",
   pvxLineBest: "새로운 최고 기록, {{value0}}점이에요. {{value1}}가 응원하고 있어요.",

@@ -49,7 +49,7 @@ const zhCN: Translation<typeof en> = {
   ckxPoke: "只有几个小问题哦！",
   pvxCheckInDone: "谢谢你。今早的心情，{{value0}} 替你好好记着。",
   pvxCheckInDoneStreak: "连着 {{value0}} 个早晨都见到你。{{value1}} 最喜欢这个时候了。",
-  pvxNightEarlier: "比平时早了 {{value0}} 分钟呢。{{value1}} 已经把枕头焐暖了。",
+  pvxNightEarlier: "比平时早了 {{value0}} 分钟呢。{{value1}} 已经把枕头拍得松松软软。",
   pvxNightSteady: "还是熟悉的时间。{{value0}} 也钻进被窝啦。",
   pvxNightWarm: "晚安。夜里有 {{value0}} 醒着，你安心睡吧。",
   pvxLineBest: "新的个人最佳，{{value0}} 分。{{value1}} 在为你加油呢。",

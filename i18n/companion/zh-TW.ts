@@ -49,7 +49,7 @@ const zhTW: Translation<typeof en> = {
   ckxPoke: "只有幾個小問題喔！",
   pvxCheckInDone: "謝謝你。今天早上的心情，{{value0}} 會好好記著。",
   pvxCheckInDoneStreak: "連續 {{value0}} 個早上都見到你。{{value1}} 最喜歡這個時候了。",
-  pvxNightEarlier: "比平常早了 {{value0}} 分鐘呢。{{value1}} 已經幫你把枕頭弄暖了。",
+  pvxNightEarlier: "比平常早了 {{value0}} 分鐘呢。{{value1}} 已經把枕頭拍得鬆鬆軟軟。",
   pvxNightSteady: "又是熟悉的時間。{{value0}} 也躲進棉被裡了。",
   pvxNightWarm: "晚安。夜裡有 {{value0}} 醒著，你安心睡吧。",
   pvxLineBest: "個人最佳紀錄，{{value0}} 分。{{value1}} 在幫你加油呢。",
