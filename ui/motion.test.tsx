@@ -44,8 +44,8 @@ test("a number shown at once stays when reduced motion is switched off", async (
 });
 
 test("a score counts up from 0 each time and reads out as it is", async () => {
-  const [, first, later, second] = await follow(CountUp, [80, 89.6]);
-  expect([first, second]).toEqual(["80", "90"]);
+  const [, first, , none, later, last] = await follow(CountUp, [80, 0, 89.6]);
+  expect([first, none, last]).toEqual(["80", "0", "90"]);
   expect(Number(later)).toBeLessThan(60);
   expect(screen.getByLabelText("89.6")).toBeTruthy();
 });

@@ -36,7 +36,7 @@ function useCount(value: Value, duration: number, goOn: boolean): number | null 
       return undefined;
     }
     const from = goOn ? last.current : 0;
-    if (from === value) return undefined;
+    if (goOn && from === value) return undefined;
 
     const start = performance.now();
     const count = () => {
