@@ -56,15 +56,7 @@ export function AlarmTimePicker({ value, title, onSave, onCancel }: AlarmTimePic
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
     backdrop: { flex: 1, justifyContent: "center", padding: 24, backgroundColor: "rgba(8, 6, 16, 0.72)" },
-    sheet: {
-      width: "100%",
-      maxWidth: 440,
-      maxHeight: "90%",
-      alignSelf: "center",
-      borderRadius: 28,
-      overflow: "hidden",
-      backgroundColor: palette.card,
-    },
+    sheet: { maxHeight: "90%", borderRadius: 28, overflow: "hidden", backgroundColor: palette.card },
     content: { padding: 22, gap: 20 },
     title: { ...Type.heading, color: palette.text, textAlign: "center" },
     actions: { gap: 8 },
