@@ -286,6 +286,7 @@ function StackCard({ item, index, frames, onMeasure, onClose, closeHint }: Stack
             accessibilityHint={closeHint}
             accessibilityState={{ expanded: true }}
             onPress={onClose}
+            style={styles.headerKey}
           >
             {header}
           </Pressable>
@@ -319,6 +320,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     paddingVertical: 14,
   },
+  // The card would clip an outline around the focused header.
+  headerKey: { borderRadius: STACK_OVERLAP, outlineOffset: -3 },
   title: { ...Type.subheading, flex: 1 },
   body: { gap: 12, paddingHorizontal: 18, paddingBottom: 18 },
   pill: {
