@@ -13,8 +13,16 @@ export default defineConfig({
   use: {
     launchOptions: {
       executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium",
-      args: ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"],
+      args: [
+        "--disable-quic",
+        "--disable-background-networking",
+        "--disable-component-update",
+        "--disable-sync",
+        // A microphone that beeps once a second.
+        "--use-fake-device-for-media-stream",
+      ],
     },
+    permissions: ["microphone"],
     viewport: { width: 390, height: 844 },
     locale: "en-US",
     timezoneId: "Europe/Berlin",

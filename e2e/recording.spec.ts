@@ -1,6 +1,5 @@
 import type { Page } from "@playwright/test";
 
-import config from "../playwright.config";
 import { expect, test } from "./harness";
 import { button, openApp } from "./steps";
 
@@ -22,42 +21,38 @@ const storedNights = (page: Page) =>
     return nights.map(({ recovered, durationMs }) => ({ recovered, hours: hours(durationMs) }));
   });
 
-const browser = config.use?.launchOptions;
-// A microphone that beeps once a second.
-test.use({ launchOptions: { ...browser, args: [...(browser?.args ?? []), "--use-fake-device-for-media-stream"] } });
+test("a night that the browser lost comes back once, with a question about its alarm", async ({ page, context }) => {
+  await startSleep(page);
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  await expect(page.getByText("16", { exact: true })).toBeVisible();
+  await page.close();
 
-test.describe("with a microphone", () => {
-  test.use({ permissions: ["microphone"] });
-
-  test("a night that the browser lost comes back once, with a question about its alarm", async ({ page, context }) => {
-    await startSleep(page);
-    await expect(page.getByText("Recording · alarm")).toBeVisible();
-    await expect(page.getByText("16", { exact: true })).toBeVisible();
-    await page.close();
-
-    const again = await context.newPage();
-    await again.goto("/");
-    await expect(again.getByText("Your last sleep record was interrupted")).toBeVisible();
-    await button(again, "Cancel alarm").click();
-    expect(await storedNights(again)).toEqual([{ recovered: true, hours: HOURS }]);
-    await again.reload();
-    await expect(button(again, "Start sleep")).toBeVisible();
-    await expect(again.getByText("Your last sleep record was interrupted")).toBeHidden();
-    expect(await storedNights(again)).toHaveLength(1);
-  });
-
-  test("a second window doesn't record beside the first, nor take its night away", async ({ page, context }) => {
-    await startSleep(page);
-    await expect(page.getByText("Recording · alarm")).toBeVisible();
-    const second = await context.newPage();
-    await second.goto("/sleep");
-    await button(second, "Start sleep").click();
-    await expect(second.getByText("A sleep session is already running.")).toBeVisible();
-    expect(await storedNights(second)).toEqual([]);
-  });
+  const again = await context.newPage();
+  await again.goto("/");
+  await expect(again.getByText("Your last sleep record was interrupted")).toBeVisible();
+  await button(again, "Cancel alarm").click();
+  expect(await storedNights(again)).toEqual([{ recovered: true, hours: HOURS }]);
+  await again.reload();
+  await expect(button(again, "Start sleep")).toBeVisible();
+  await expect(again.getByText("Your last sleep record was interrupted")).toBeHidden();
+  expect(await storedNights(again)).toHaveLength(1);
 });
 
-test("a refused microphone is said in one sentence", async ({ page }) => {
+test("a second window doesn't record beside the first, nor take its night away", async ({ page, context }) => {
   await startSleep(page);
-  await expect(page.getByRole("alert")).toHaveText("Allow microphone access in system settings to track sleep sounds.");
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  const second = await context.newPage();
+  await second.goto("/sleep");
+  await button(second, "Start sleep").click();
+  await expect(second.getByText("A sleep session is already running.")).toBeVisible();
+  expect(await storedNights(second)).toEqual([]);
+});
+
+test.describe("without a microphone", () => {
+  test.use({ permissions: [] });
+
+  test("a refused microphone is said in one sentence", async ({ page }) => {
+    await startSleep(page);
+    await expect(page.getByRole("alert")).toHaveText("Allow microphone access in system settings to track sleep sounds.");
+  });
 });

@@ -4,9 +4,12 @@ import { type Finished, run } from "./run";
 export const WEB_BUILD = "dist/web";
 
 /** The built page finds its server beside itself, so each journey can bring a server of its own. */
-export function buildWeb(): Promise<Finished> {
-  return exportApp("web", WEB_BUILD, { EXPO_PUBLIC_API_URL: "/api" });
+export function buildWeb(settings: Record<string, string> = {}): Promise<Finished> {
+  return exportApp("web", WEB_BUILD, { EXPO_PUBLIC_API_URL: "/api", ...settings });
 }
+
+/** For the journeys, a night can begin in the past; no other build knows how. */
+export const buildForJourneys = () => buildWeb({ EXPO_PUBLIC_DESK: "1" });
 
 export function buildPhone(platform: "android" | "ios"): Promise<Finished> {
   return exportApp(platform, `dist/${platform}`);

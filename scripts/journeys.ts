@@ -1,13 +1,13 @@
 import { spawn } from "node:child_process";
 
-import { buildWeb } from "./build";
+import { buildForJourneys } from "./build";
 import { findChromium } from "./chromium";
 
 /** Builds the page and walks through it; names of journeys may follow. */
 async function main() {
   const chromium = await findChromium();
   if (!process.env.KEEP_BUILD) {
-    const build = await buildWeb();
+    const build = await buildForJourneys();
     if (!build.ok) throw new Error(build.output);
   }
   const journeys = spawn("npx", ["playwright", "test", ...process.argv.slice(2)], {

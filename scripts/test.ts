@@ -1,4 +1,4 @@
-import { buildPhone, buildWeb } from "./build";
+import { buildForJourneys, buildPhone } from "./build";
 import { findChromium } from "./chromium";
 import { type Finished, run } from "./run";
 
@@ -8,7 +8,7 @@ const steps = {
   types: { name: "types", work: () => run("npx", ["tsc", "--noEmit"]) },
   lint: { name: "lint", work: () => run("npx", ["eslint", "."]) },
   unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
-  web: { name: "web build", work: buildWeb },
+  web: { name: "web build", work: buildForJourneys },
   android: { name: "Android bundle", work: () => buildPhone("android") },
   ios: { name: "iOS bundle", work: () => buildPhone("ios") },
   journeys: { name: "journeys", work: () => run("npx", ["playwright", "test"], { env: process.env }) },

@@ -109,6 +109,18 @@ function fit(lessons: Lesson[], chance: Chance): LearnedKinds {
   return { mean: short(mean), spread: short(spread), hidden: HIDDEN, first: short(first), second: short(second) };
 }
 
+/** Two networks side by side err less than one: the result is their mean. */
+function join(one: LearnedKinds, other: LearnedKinds): LearnedKinds {
+  const first = Array.from({ length: TRAITS + 1 }, (_, row) =>
+    [one, other].flatMap((network) => network.first.slice(row * HIDDEN, (row + 1) * HIDDEN)),
+  );
+  const inner = HIDDEN * KINDS;
+  const half = (weights: number[]) => weights.map((weight) => weight / 2);
+  const offsets = one.second.slice(inner).map((offset, kind) => (offset + other.second[inner + kind]!) / 2);
+  const second = [...half(one.second.slice(0, inner)), ...half(other.second.slice(0, inner)), ...offsets];
+  return { ...one, hidden: 2 * HIDDEN, first: first.flat(), second };
+}
+
 /** One process a core makes lessons; each leaves them in a file of numbers. */
 function makeLessons(folder: string, file: string, seed: number, scenes: number): void {
   const chance = seeded(seed);
@@ -142,7 +154,7 @@ async function train(folder: string, scenes: number): Promise<void> {
   const lessons = files.flatMap(readLessons);
   rmSync(place, { recursive: true });
   console.log(`${lessons.length} lessons`);
-  writeFileSync(WEIGHTS, `${JSON.stringify(fit(lessons, seeded(1)))}\n`);
+  writeFileSync(WEIGHTS, `${JSON.stringify(join(fit(lessons, seeded(1)), fit(lessons, seeded(2))))}\n`);
 }
 
 const [folder, scenes = "300", file, seed] = process.argv.slice(2);

@@ -1,0 +1,35 @@
+import { chromium } from "@playwright/test";
+
+import { measureFrames } from "./bench/frames";
+import { measureOpening } from "./bench/opening";
+import { measureReport } from "./bench/report";
+import { findChromium } from "./chromium";
+import { measureNight } from "./engine/night";
+
+/** Prints how fast the app is. It judges nothing: the goals stand beside the figures. */
+async function main() {
+  const night = measureNight();
+  console.log("A night of eight hours, heard on one core (goal: 1,000 × real time, under 10 MB)");
+  console.log(`  ${Math.round(night.realTimeFactor)} × real time, ${(night.growthBytes / 2 ** 20).toFixed(1)} MB\n`);
+
+  console.log("A whole report");
+  for (const { name, ms, goalMs } of measureReport()) console.log(`  ${name}: ${ms.toFixed(1)} ms (goal: ${goalMs} ms)`);
+
+  const browser = await chromium.launch({ executablePath: await findChromium() });
+  try {
+    console.log("\nFrames at 4 times slower CPU (goal: 95 of 100 within 16.7 ms)");
+    for (const frames of await measureFrames(browser)) console.log(`  ${JSON.stringify(frames)}`);
+
+    console.log("\nThe first usable screen (goal: under 1.5 times the empty app)");
+    for (const { name, ms, kilobytes } of await measureOpening(browser)) {
+      console.log(`  ${name}: ${ms} ms, ${kilobytes} kB`);
+    }
+  } finally {
+    await browser.close();
+  }
+}
+
+main().catch((error: unknown) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+});
