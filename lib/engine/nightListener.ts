@@ -5,11 +5,16 @@ import { EventLog } from "./analysis/eventLog";
 import { SleepMinutes } from "./analysis/sleepTimes";
 import { FRAME_MS } from "./analysis/sound";
 import { SoundFinder } from "./analysis/soundFinder";
-import { createKindJudge } from "./analysis/soundKinds";
+import { createKindJudge, isBreath } from "./analysis/soundKinds";
 import type { DetectedEvent, NightListener, NightListenerOptions, NightReading } from "./types";
 
 /** Loudest moment of the faintest event, as a multiple of the background's power. */
 const FAINTEST = 3.7;
+/** Heavy drops of rain are faint sounds too, but come by the dozen: then only what is distinct counts. */
+const DROP = 1.5;
+const DISTINCT = 12;
+const PATTER_MS = 20_000;
+const MOST_PATTER = 4;
 /** A drop or a click is no event. */
 const SHORTEST_FRAMES = 3;
 /** The second analysis stops when it takes more of the processor's time than this. */
@@ -26,6 +31,8 @@ export function createNightListener(options: NightListenerOptions): NightListene
   const minutes = new SleepMinutes();
   const breathing = new Breathing(note);
   const kindsOf = createKindJudge();
+  let patter = 0;
+  let patterMs = 0;
   let unobservedMs = 0;
   let soundMs = 0;
   let costMs = 0;
@@ -34,13 +41,23 @@ export function createNightListener(options: NightListenerOptions): NightListene
 
   const finder = new SoundFinder({
     onSound(sound, frame) {
-      if (sound.prominence < FAINTEST || sound.last - sound.first < SHORTEST_FRAMES) return;
       const startedMs = atFrame(frame + sound.first);
+      const faint = sound.prominence < DISTINCT;
+      if (faint && sound.prominence > DROP) {
+        patter = 1 + patter * Math.exp((patterMs - startedMs) / PATTER_MS);
+        patterMs = startedMs;
+      }
+      if (sound.prominence < FAINTEST || sound.last - sound.first < SHORTEST_FRAMES) {
+        // Too faint to name, it may still be the breath that seems to have stopped.
+        if (sound.prominence > 1) breathing.loseRhythm();
+        return;
+      }
       const endedMs = atFrame(frame + sound.last + 1);
       soundMs += endedMs - startedMs;
       const began = clock();
       const shares = kindsOf(sound.traits);
       networkMs += clock() - began;
+      if (faint && patter > MOST_PATTER && !isBreath(shares)) return;
       breathing.hear(sound, startedMs, endedMs, shares);
     },
     onSecond(frame) {

@@ -110,7 +110,7 @@ function fit(lessons: Lesson[], chance: Chance): LearnedKinds {
 }
 
 /** Two networks side by side err less than one: the result is their mean. */
-function join(one: LearnedKinds, other: LearnedKinds): LearnedKinds {
+function together(one: LearnedKinds, other: LearnedKinds): LearnedKinds {
   const first = Array.from({ length: TRAITS + 1 }, (_, row) =>
     [one, other].flatMap((network) => network.first.slice(row * HIDDEN, (row + 1) * HIDDEN)),
   );
@@ -154,7 +154,7 @@ async function train(folder: string, scenes: number): Promise<void> {
   const lessons = files.flatMap(readLessons);
   rmSync(place, { recursive: true });
   console.log(`${lessons.length} lessons`);
-  writeFileSync(WEIGHTS, `${JSON.stringify(join(fit(lessons, seeded(1)), fit(lessons, seeded(2))))}\n`);
+  writeFileSync(WEIGHTS, `${JSON.stringify(together(fit(lessons, seeded(1)), fit(lessons, seeded(2))))}\n`);
 }
 
 const [folder, scenes = "300", file, seed] = process.argv.slice(2);

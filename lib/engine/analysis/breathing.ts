@@ -2,7 +2,7 @@ import type { SleepEventKind } from "@/lib/night/types";
 
 import type { DetectedEvent } from "../types";
 import type { Sound } from "./sound";
-import { SOUND_KINDS } from "./soundKinds";
+import { isBreath, SOUND_KINDS } from "./soundKinds";
 
 /** From one breath to the next. */
 const SHORTEST_BREATH_MS = 2_000;
@@ -48,6 +48,8 @@ export class Breathing {
   private earlier: Heard | null = null;
   /** How much the last sound resembled the one a breath before it. */
   private likeBefore = 0;
+  /** How much this sleeper's breath sounds like snoring lately; the same person rarely changes from one to the next. */
+  private hoarse: number | null = null;
   /** Snores in a row. */
   private snored = 0;
   private breaths = 0;
@@ -82,6 +84,7 @@ export class Breathing {
   interrupt(): void {
     this.decide(0);
     this.earlier = null;
+    this.hoarse = null;
     this.snored = 0;
     this.loseRhythm();
   }
@@ -99,13 +102,21 @@ export class Breathing {
       if (near && apartMs(near, last) < NEAR_MS) scores.forEach((_, kind) => (scores[kind]! += lean(near, kind)));
     }
     // Two knocks can be a breath apart by chance; in a row of snores even an odd one is a snore.
-    if (rhythm > 1 && (this.snored > 1 || shares[SNORE]! + shares[BREATH]! > 0.4)) {
-      scores[SNORE]! += Math.min(rhythm, 3) + LOUD_SLEEPERS;
-      scores[BREATH]! += Math.min(rhythm, 3);
+    if (rhythm > 1 && (this.snored > 1 || isBreath(shares))) {
+      const now = scores[SNORE]! - scores[BREATH]!;
+      this.hoarse = this.hoarse === null ? now : this.hoarse + (now - this.hoarse) * 0.3;
+      const sleeper = Math.log(shares[SNORE]! + shares[BREATH]! + 0.02) + Math.min(rhythm, 3);
+      const snores = this.hoarse + LOUD_SLEEPERS > 0;
+      scores[SNORE] = snores ? sleeper : -Infinity;
+      scores[BREATH] = snores ? -Infinity : sleeper;
     } else if (shares[SNORE]! > 0.5) {
+      this.hoarse = null;
       // Whatever sounds like one snore and never comes again can't be told.
       return;
-    } else scores[SNORE] = -Infinity;
+    } else {
+      this.hoarse = null;
+      scores[SNORE] = -Infinity;
+    }
     let best = 0;
     for (let kind = 1; kind < scores.length; kind++) if (scores[kind]! > scores[best]!) best = kind;
     this.compare(last, best === SNORE);
@@ -145,7 +156,8 @@ export class Breathing {
     this.loudness = this.breaths === 1 ? prominence : this.loudness + (prominence - this.loudness) * 0.2;
   }
 
-  private loseRhythm(): void {
+  /** No pause that begins or ends here means anything. */
+  loseRhythm(): void {
     this.breaths = 0;
     this.stop = null;
   }

@@ -40,3 +40,8 @@ export function createKindJudge({ mean, spread, hidden, first, second }: Learned
     return shares.map((share) => share / sum);
   };
 }
+
+/** Snoring or not, somebody seems to breathe. */
+export function isBreath(shares: Float32Array): boolean {
+  return shares[SOUND_KINDS.indexOf("snore")]! + shares[SOUND_KINDS.indexOf("breath")]! > 0.4;
+}
