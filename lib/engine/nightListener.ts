@@ -12,9 +12,9 @@ import type { DetectedEvent, NightListener, NightListenerOptions, NightReading }
 const FAINTEST = 3.7;
 /** Heavy drops of rain are faint sounds too, but come by the dozen: then only what is distinct counts. */
 const DROP = 1.5;
-const DISTINCT = 12;
+const DISTINCT = 7;
 const PATTER_MS = 20_000;
-const MOST_PATTER = 4;
+const MOST_PATTER = 2.3;
 /** A drop or a click is no event. */
 const SHORTEST_FRAMES = 3;
 /** The second analysis stops when it takes more of the processor's time than this. */

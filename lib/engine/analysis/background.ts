@@ -138,7 +138,7 @@ class Restlessness {
       const counted = learning ? away : Math.min(away, 2.5 * deviation);
       const pace = learning ? 0.02 : away > (CALM + 1) * deviation ? 0.0004 : 0.004;
       this.mean = Math.min(10, this.mean + counted * pace);
-      this.variance = Math.min(30, this.variance + (counted * counted - this.variance) * pace);
+      this.variance = Math.min(7, this.variance + (counted * counted - this.variance) * pace);
     }
     this.salience = away / deviation;
   }
