@@ -7,6 +7,7 @@ import { isBreath, SOUND_KINDS } from "./soundKinds";
 /** From one breath to the next. */
 const SHORTEST_BREATH_MS = 2_000;
 const LONGEST_BREATH_MS = 7_500;
+const SEVERAL_BREATHS_MS = 5_500;
 /** Even breaths before a pause in them means anything. */
 const EVEN_BREATHS = 4;
 const SHORTEST_STOP_MS = 10_000;
@@ -95,7 +96,9 @@ export class Breathing {
     this.last = null;
     this.earlier = last;
     const { shares, startedMs, endedMs } = last;
-    const rhythm = this.likeBefore + likeNext;
+    // What lasts longer than a breath holds several.
+    const several = endedMs - startedMs > SEVERAL_BREATHS_MS && shares[SNORE]! > 0.5;
+    const rhythm = several ? 3 : this.likeBefore + likeNext;
     const scores = Array.from(shares, (share) => Math.log(share + 0.02));
     // Sounds close together mostly have one source.
     for (const near of [before, next]) {

@@ -81,7 +81,7 @@ export class Sound {
     this.room += room;
     this.frames += 1;
     if (energy > this.loudest) this.loudest = energy;
-    return energy > Math.max(room * AUDIBLE, this.loudest * FADED);
+    return energy > Math.max(room, this.loudest * FADED);
   }
 
   /** Whether it has been even for the last seconds, or slowly swells or fades. */

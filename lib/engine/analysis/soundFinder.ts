@@ -8,7 +8,7 @@ import { SAMPLE_RATE } from "../types";
 const HOP = (SAMPLE_RATE * FRAME_MS) / 1000;
 const FRAMES_A_SECOND = 1000 / FRAME_MS;
 /** Salience at which a sound begins. */
-const STRIKING = 7;
+const STRIKING = 5;
 /** Pauses up to this long stay within a sound: between syllables, between two coughs. */
 const PAUSE_FRAMES = 30;
 /** A sound is noticed a moment after it began. */
