@@ -132,12 +132,16 @@ export function StackedCards({ items, label, defaultExpanded = false, onDark = f
   const expanded = open || count < 2;
   const { frames, measure, move } = useStackMotion(items, defaultExpanded, setMeasured);
 
-  const toggle = () => {
-    move(!expanded);
-    setOpen(!expanded);
-    announce(t(expanded ? "rvxStackClosed" : "rvxStackOpened"));
+  const turn = (opening: boolean) => {
+    move(opening);
+    setOpen(opening);
+    announce(t(opening ? "rvxStackOpened" : "rvxStackClosed"));
   };
-  const action = expanded ? t("rvxStackClose") : t("rvxStackOpen", { value0: count });
+  const toggle = () => turn(!expanded);
+  // The same whether open or not, so that the cards needn't be drawn again as they begin to move.
+  const close = () => turn(false);
+  const closeAction = t("rvxStackClose");
+  const action = expanded ? closeAction : t("rvxStackOpen", { value0: count });
   const reach = useOutOfReach(!expanded);
   const shape = useAnimatedStyle(() => {
     const stack = frames.get();
@@ -155,8 +159,8 @@ export function StackedCards({ items, label, defaultExpanded = false, onDark = f
               index={index}
               frames={frames}
               onMeasure={measure}
-              onClose={count > 1 ? toggle : undefined}
-              closeHint={action}
+              onClose={count > 1 ? close : undefined}
+              closeHint={closeAction}
             />
           ))}
         </Animated.View>
