@@ -29,7 +29,7 @@ const LEAST_MS = 4_000;
 const BEFORE = [0.08, 0.12, 0.2, 0.3];
 const OWN = 1;
 const AFTER = [0.3, 0.2];
-const AWAKE = 0.25;
+const AWAKE = 0.35;
 const ONSET_MINUTES = 10;
 const DOZING_MINUTES = 5;
 const LAST_MINUTES = 5;
@@ -121,8 +121,10 @@ export class SleepMinutes {
     // Where nothing was heard, nothing says that anybody woke.
     if (this.isLost(minute)) return true;
     let unrest = OWN * (this.unrest[minute] ?? 0);
-    BEFORE.forEach((weight, i) => (unrest += weight * Math.max(0, this.unrest[minute - BEFORE.length + i] ?? 0)));
-    AFTER.forEach((weight, i) => (unrest += weight * Math.max(0, this.unrest[minute + 1 + i] ?? 0)));
+    // However loud a single minute was, it doesn't make its neighbours restless alone.
+    const near = (other: number) => Math.max(0, Math.min(1, this.unrest[other] ?? 0));
+    BEFORE.forEach((weight, i) => (unrest += weight * near(minute - BEFORE.length + i)));
+    AFTER.forEach((weight, i) => (unrest += weight * near(minute + 1 + i)));
     return unrest < AWAKE;
   }
 
