@@ -18,6 +18,7 @@ import { type CardTone, cardTone } from "./reportTone";
 const HALF_HOUR = 1_800_000;
 const HEIGHT = 72;
 const GAP = 2;
+const MIN_WIDTH = 2;
 
 /** When in the night something was heard. */
 export function ActivityCard({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
@@ -52,7 +53,7 @@ export function ActivityCard({ night, dark = true }: { night: SleepSummary; dark
         >
           {(width) => (
             <Grow>
-              <Columns heard={heard} width={width} tone={tone} />
+              <Columns night={night} heard={heard} width={width} tone={tone} />
             </Grow>
           )}
         </Chart>
@@ -80,14 +81,16 @@ export function ActivityCard({ night, dark = true }: { night: SleepSummary; dark
   );
 }
 
-type ColumnsProps = { heard: NightActivity; width: number; tone: CardTone };
+type ColumnsProps = { night: SleepSummary; heard: NightActivity; width: number; tone: CardTone };
 
-function Columns({ heard: { bins, peak, max }, width, tone }: ColumnsProps) {
+function Columns({ night, heard: { bins, peak, max }, width, tone }: ColumnsProps) {
   const clip = useId();
-  const step = (width + GAP) / bins.length;
+  // Each stands over its time on the axis; the end of the night cuts off the last one.
+  const step = ((width + GAP) * HALF_HOUR) / (Date.parse(night.endedAt) - Date.parse(night.startedAt));
   const column = (place: number, total: number): Box => {
     const height = max > 0 ? (total / max) * HEIGHT : 0;
-    return { x: place * step, y: HEIGHT - height, width: Math.max(1, step - GAP), height };
+    const x = Math.min(place * step, width - MIN_WIDTH);
+    return { x, y: HEIGHT - height, width: Math.max(MIN_WIDTH, Math.min(step - GAP, width - x)), height };
   };
   const bars = bins.map(({ total }, place) => boxPath(column(place, total), 3, 0));
 

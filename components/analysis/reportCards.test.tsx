@@ -25,6 +25,12 @@ test.each<[night: NightName, highlightsOn: boolean, promised: boolean]>([
   expect(screen.queryByText(/No recordings are kept/) !== null).toBe(promised);
 });
 
+test("totals alone name no longest snore and deny no interference", async () => {
+  render(<SoundsCard night={namedNight("cloud", now)} />, { wrapper: LanguageProvider });
+  expect(await screen.findByText("7 min")).toBeTruthy();
+  expect(screen.getAllByText("—")).toHaveLength(2);
+});
+
 test.each<[os: typeof Platform.OS, named: boolean]>([
   ["ios", true],
   ["android", false],

@@ -17,9 +17,13 @@ type SoundsCardProps = { night: SleepSummary; dark?: boolean; onDetails?: () => 
 export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
   const { t } = useI18n();
   const tone = cardTone(dark);
-  const { counts, total, snoreMin, loudestAt, loudestSeconds, duringSoundscape } = eventTotals(night);
+  const { counts, total, snoreMin, loudestAt, loudestSeconds, duringSoundscape, noDetail } = eventTotals(night);
   const highlightsOn = useHighlightsEnabled();
   const keepsSounds = highlightsOn || night.events.some(({ audioClipId }) => audioClipId);
+
+  // Totals alone tell neither which snore was the longest nor what was heard while a sound played.
+  const noLongest = counts.snore > 0 ? "—" : t("rpxNone");
+  const noInterference = noDetail ? "—" : t("reportNoInterference");
 
   return (
     <Card
@@ -46,7 +50,7 @@ export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
         dark={dark}
         label={t("rpxLongestSnore")}
         value={
-          loudestAt ? t("rpxLongestValue", { value0: clock24(loudestAt), value1: loudestSeconds }) : t("rpxNone")
+          loudestAt ? t("rpxLongestValue", { value0: clock24(loudestAt), value1: loudestSeconds }) : noLongest
         }
       />
       <Row
@@ -55,7 +59,7 @@ export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
         value={
           duringSoundscape > 0
             ? t("reportInterferenceSound", { value0: duringSoundscape, count: duringSoundscape })
-            : t("reportNoInterference")
+            : noInterference
         }
       />
       {keepsSounds ? null : <Text style={[Type.micro, { color: tone.muted }]}>{t("reportSoundPrivacy")}</Text>}

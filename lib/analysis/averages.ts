@@ -12,3 +12,12 @@ export function median(values: readonly number[]): number | null {
 export function present<T>(value: T | null): value is T {
   return value !== null;
 }
+
+const TREND_VALUES = 7;
+
+/** How far the first value, the latest, lies from the mean of the seven before it; null with nothing to compare. */
+export function trendDelta(values: readonly (number | null | undefined)[]): number | null {
+  const [latest, ...earlier] = values.filter((value): value is number => Number.isFinite(value));
+  const usual = mean(earlier.slice(0, TREND_VALUES));
+  return latest === undefined || usual === null ? null : Math.round(latest - usual);
+}
