@@ -56,8 +56,6 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: APPLICATION_ID,
     supportsTablet: true,
-    // A sleep focus would silence the alarm otherwise.
-    entitlements: { "com.apple.developer.usernotifications.time-sensitive": true },
     googleServicesFile: usageAnalytics ? process.env.IOS_ANALYTICS_FILE : undefined,
     associatedDomains: webHosts.map((host) => `applinks:${host}`),
     // The wake alarm comes through while notifications are held back for the night.
@@ -66,8 +64,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: APPLICATION_ID,
-    // The alarm rings at its minute, and what was heard at night never leaves in a backup.
-    permissions: ["android.permission.USE_EXACT_ALARM", "android.permission.SCHEDULE_EXACT_ALARM"],
+    // What was heard at night never leaves in a backup.
     allowBackup: false,
     // A wake alarm rings on the minute.
     permissions: ["android.permission.USE_EXACT_ALARM", "android.permission.SCHEDULE_EXACT_ALARM"],

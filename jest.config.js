@@ -6,5 +6,7 @@ module.exports = {
   preset: "jest-expo/web",
   setupFiles: ["<rootDir>/scripts/jestSetup.ts"],
   testMatch: ["<rootDir>/**/*.test.ts", "<rootDir>/**/*.test.tsx"],
+  // The first test of a screen waits until all that the screen needs has been compiled.
+  testTimeout: 30_000,
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/e2e/"],
 };
