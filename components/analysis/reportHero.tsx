@@ -57,7 +57,11 @@ export function ReportHero({ night, nights, dark = false, onShare }: ReportHeroP
         </ScoreRing>
         <View style={styles.facts}>
           <Text style={[Type.caption, { color: tone.muted }]}>{t("reportSleptFor")}</Text>
-          <FitText text={formatHm(sleepMs, locale).label} style={[Type.title, Type.figure, { color: tone.ink }]} />
+          <FitText
+            text={formatHm(sleepMs, locale).label}
+            boxStyle={styles.asleep}
+            style={[Type.title, Type.figure, { color: tone.ink }]}
+          />
           {scoreRow && comparison ? <DeltaPill row={scoreRow} basis={comparison.basis} tone={tone} /> : null}
           {best === null ? null : (
             <Text style={[Type.micro, { color: tone.muted }]}>
@@ -112,6 +116,7 @@ const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", gap: 16 },
   score: { ...Type.figure, fontSize: 44, lineHeight: 50 },
   facts: { flex: 1, minWidth: 0, alignItems: "flex-start", gap: 6 },
+  asleep: { maxWidth: "100%" },
   delta: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 12 },
   badges: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   badge: {

@@ -85,13 +85,13 @@ function ComparisonTable({ rows, tone }: { rows: readonly ComparisonRow[]; tone:
           <Text numberOfLines={1} style={[Type.caption, styles.name, { color: tone.ink }]}>
             {t(TREND_ROW_LABELS[row.key])}
           </Text>
-          <Text style={[styles.figure, styles.value, { color: tone.ink }]}>{written(row.key, row.value)}</Text>
-          <Text style={[styles.figure, styles.value, { color: tone.muted }]}>{written(row.key, row.average)}</Text>
-          <FitText
-            text={difference(row)}
-            boxStyle={[styles.delta, styles.end]}
-            style={[styles.figure, { color: colorOf(row) }]}
-          />
+          {[
+            { text: written(row.key, row.value), color: tone.ink, column: styles.value },
+            { text: written(row.key, row.average), color: tone.muted, column: styles.value },
+            { text: difference(row), color: colorOf(row), column: styles.delta },
+          ].map(({ text, color, column }, place) => (
+            <FitText key={place} text={text} boxStyle={[column, styles.end]} style={[styles.figure, { color }]} />
+          ))}
         </View>
       ))}
     </View>
