@@ -1,5 +1,8 @@
-import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { ACCOUNT_DATA_DELETED, accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
+import { otherTabs } from "@/native/otherTabs";
+
+import { createSerialQueue } from "./serialQueue";
 
 export type RecordDefinition<T> = {
   /** The identity's own key follows after a colon, unless `keyFor` says otherwise. */
@@ -31,92 +34,101 @@ export type RecordStore<T> = {
   update(identity: string, change: (value: T) => T): Promise<T>;
 };
 
-type Held<T> = { state: RecordState<T>; stored: T; chain: Promise<unknown>; read: Promise<T> | null };
-
-export const RECORD_UNREADABLE = "record_unreadable";
+type Held<T> = {
+  state: RecordState<T>;
+  stored: T;
+  reading: Promise<T> | null;
+  saves: ReturnType<typeof createSerialQueue>;
+};
 
 export function createRecordStore<T>(
   definition: RecordDefinition<T>,
-  storage: KeyValueStore = keyValueStore,
+  storage: Pick<KeyValueStore, "getItem" | "setItem"> = keyValueStore,
 ): RecordStore<T> {
   const { empty, parse, stringify = JSON.stringify } = definition;
   const keyFor = definition.keyFor ?? ((identity: string) => `${definition.key}:${identity}`);
   const records = new Map<string, Held<T>>();
   const listeners = new Map<string, Set<() => void>>();
-  const loading: RecordState<T> = { status: "loading", value: empty };
+  let unread: RecordState<T> = { status: "loading", value: empty };
 
   const held = (identity: string): Held<T> => {
     const known = records.get(identity);
     if (known) return known;
-    const record: Held<T> = { state: loading, stored: empty, chain: Promise.resolve(), read: null };
+    const record: Held<T> = { state: unread, stored: empty, reading: null, saves: createSerialQueue() };
     records.set(identity, record);
     return record;
   };
+  const tell = (identity: string) => listeners.get(identity)?.forEach((listener) => listener());
   const publish = (identity: string, record: Held<T>, state: RecordState<T>) => {
     record.state = state;
     // A record that was forgotten meanwhile speaks to nobody.
-    if (records.get(identity) === record) listeners.get(identity)?.forEach((listener) => listener());
+    if (records.get(identity) === record) tell(identity);
+  };
+  const forget = (identities: string[]) => {
+    identities.forEach((identity) => records.delete(identity));
+    // A new object, so that a screen that shows the record reads it again.
+    unread = { ...unread };
+    identities.forEach(tell);
   };
 
-  const read = (identity: string, record: Held<T>): Promise<T> => {
-    if (record.state.status === "ready") return Promise.resolve(record.state.value);
-    record.read ??= accountDataOperation(async (assertLive) => {
-      const text = await storage.getItem(keyFor(identity));
-      assertLive();
-      const value = text === null ? empty : parse(text);
-      if (value === null) throw new Error(RECORD_UNREADABLE);
-      record.stored = value;
-      publish(identity, record, { status: "ready", value });
-      return value;
-    })
-      .catch((failure: unknown) => {
-        publish(identity, record, { status: "failed", value: empty });
-        throw failure;
-      })
-      .finally(() => {
-        record.read = null;
-      });
-    return record.read;
-  };
-
-  // One save after the other, each whole: the last change is what stays stored.
-  const save = (identity: string, record: Held<T>, value: T) => {
-    const saved = record.chain.then(() =>
-      accountDataOperation(async () => {
-        await storage.setItem(keyFor(identity), stringify(value));
+  const readStored = async (identity: string, record: Held<T>): Promise<T> => {
+    try {
+      return await accountDataOperation(async (assertLive) => {
+        const text = await storage.getItem(keyFor(identity));
+        assertLive();
+        const value = text === null ? empty : parse(text);
+        if (value === null) throw new Error("record_unreadable");
         record.stored = value;
-      }),
-    );
-    record.chain = saved.catch(() => undefined);
-    return saved.catch((failure: unknown) => {
-      if (record.state.value === value) publish(identity, record, { status: "ready", value: record.stored });
+        publish(identity, record, { status: "ready", value });
+        return value;
+      });
+    } catch (failure) {
+      // Stopped by an account deletion, it was not read at all.
+      if (failure instanceof Error && failure.message === ACCOUNT_DATA_DELETED) forget([identity]);
+      else if (record.state.status !== "failed") publish(identity, record, { status: "failed", value: empty });
       throw failure;
-    });
+    } finally {
+      record.reading = null;
+    }
+  };
+  const read = async (identity: string, record: Held<T>): Promise<T> => {
+    if (record.state.status === "ready") return record.state.value;
+    record.reading ??= readStored(identity, record);
+    return record.reading;
   };
 
-  registerAccountTeardown(() => {
-    const forgotten = [...records.keys()];
-    records.clear();
-    forgotten.forEach((identity) => listeners.get(identity)?.forEach((listener) => listener()));
-  });
+  registerAccountTeardown(() => forget([...records.keys()]));
+  otherTabs.onStored((key) => forget([...records.keys()].filter((identity) => keyFor(identity) === key)));
 
   return {
-    snapshot: (identity) => records.get(identity)?.state ?? loading,
+    snapshot: (identity) => records.get(identity)?.state ?? unread,
     subscribe(identity, listener) {
       const own = listeners.get(identity) ?? new Set();
       listeners.set(identity, own.add(listener));
       return () => own.delete(listener);
     },
     load: (identity) => read(identity, held(identity)),
-    async update(identity, change) {
-      const record = held(identity);
-      const before = await read(identity, record);
-      const latest = record.state.status === "ready" ? record.state.value : before;
-      const value = change(latest);
-      if (value === latest) return value;
-      publish(identity, record, { status: "ready", value });
-      await save(identity, record, value);
-      return value;
-    },
+    update: (identity, change) =>
+      accountDataOperation(async (assertLive) => {
+        const record = held(identity);
+        await read(identity, record);
+        assertLive();
+        const before = record.state.value;
+        const value = change(before);
+        if (value === before) return value;
+        publish(identity, record, { status: "ready", value });
+        try {
+          // One save after the other, each whole: the last change is what stays stored.
+          await record.saves.run(async () => {
+            assertLive();
+            await storage.setItem(keyFor(identity), stringify(value));
+            record.stored = value;
+          });
+        } catch (failure) {
+          if (record.state.value === value) publish(identity, record, { status: "ready", value: record.stored });
+          throw failure;
+        }
+        return value;
+      }),
   };
 }

@@ -1,36 +1,34 @@
 import { useCallback, useEffect, useSyncExternalStore } from "react";
 
 import { useIdentity } from "@/lib/account/auth";
+import { accountDataOpen } from "@/lib/app/accountData";
 
 import type { RecordStore } from "./recordStore";
 
 /** The signed-in user's (or the guest's) own record, live on every screen that shows it. */
 export function useRecord<T>(store: RecordStore<T>) {
   const identity = useIdentity() ?? "";
-  const subscribe = useCallback(
-    (listener: () => void) => store.subscribe(identity, listener),
-    [store, identity],
-  );
-  const { status, value } = useSyncExternalStore(
-    subscribe,
-    () => store.snapshot(identity),
-    () => store.snapshot(identity),
-  );
+  const subscribe = useCallback((listener: () => void) => store.subscribe(identity, listener), [store, identity]);
+  const snapshot = () => store.snapshot(identity);
+  const state = useSyncExternalStore(subscribe, snapshot, snapshot);
 
   const retry = useCallback(() => {
-    // A failure shows as the record's own state.
-    if (identity) store.load(identity).catch(() => undefined);
+    if (!identity) return;
+    accountDataOpen()
+      .then(() => store.load(identity))
+      // A failure shows as the record's own state.
+      .catch(() => undefined);
   }, [store, identity]);
 
-  // Forgotten records, after a wipe, read as "loading" and are read again.
+  // A forgotten record reads as "loading", too, with a new state each time.
   useEffect(() => {
-    if (status === "loading") retry();
-  }, [status, retry]);
+    if (state.status === "loading") retry();
+  }, [state, retry]);
 
   const update = useCallback(
     (change: (value: T) => T) =>
       identity ? store.update(identity, change) : Promise.reject(new Error("record_without_identity")),
     [store, identity],
   );
-  return { status, value, update, retry };
+  return { ...state, update, retry };
 }
