@@ -18,7 +18,8 @@ test.each([
 
 test("a choice wins over the device, and damaged text is no choice", () => {
   expect(resolveLocale("ko", ["ja-JP"])).toBe("ko");
-  expect(["ja", "JA", '"ja"', null].map(parseLanguagePreference)).toEqual(["ja", "system", "system", "system"]);
+  const stored = ["ja", "JA", '"ja"', null];
+  expect(stored.map(parseLanguagePreference)).toEqual(["ja", "system", "system", "system"]);
 });
 
 test("values go into a text by their names, in the language of the call", () => {

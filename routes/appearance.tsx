@@ -2,8 +2,6 @@ import { ChoiceScreen } from "@/components/settings/choiceScreen";
 import { useI18n } from "@/i18n/language";
 import { useAppearance } from "@/ui/theme";
 
-export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
-
 export default function AppearanceScreen() {
   const { t } = useI18n();
   const { preference, setPreference } = useAppearance();

@@ -1,8 +1,6 @@
 import { ChoiceScreen } from "@/components/settings/choiceScreen";
 import { LANGUAGE_NAMES, SUPPORTED_LOCALES, useI18n } from "@/i18n/language";
 
-export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
-
 export default function LanguageScreen() {
   const { t, preference, setPreference, systemLocale } = useI18n();
   return (

@@ -3,10 +3,11 @@ import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
 import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
-import { UpdateGate } from "@/components/app/updateGate";
 import { AnalyticsTracker } from "@/lib/usage/analyticsTracker";
 import { AppDialog } from "@/ui/dialog";
 import { SleepWidgetSync } from "@/widgets/sleepWidgetSync";
+
+import { UpdateGate } from "./updateGate";
 
 /** Work that belongs to no screen. */
 export function AppComponents() {

@@ -23,8 +23,11 @@ export function DeletionBoundary({ children }: { children: ReactNode }) {
         {t(failed ? "accountDeleteCleanupFailed" : "accountDeleteCleaning")}
       </Text>
       {failed && (
-        // A new failure shows as the phase again.
-        <PrimaryButton label={t("accountDeleteRetry")} onPress={() => void retryDeletionCleanup().catch(() => undefined)} />
+        <PrimaryButton
+          label={t("accountDeleteRetry")}
+          // A new failure shows as the phase again.
+          onPress={() => void retryDeletionCleanup().catch(() => undefined)}
+        />
       )}
     </View>
   );

@@ -7,7 +7,7 @@ import { type CalendarDay, ipLaunchState, type LaunchState, localDayStart, msUnt
 /** `at` is the local midnight with which the day begins. */
 export type LaunchCountdown = LaunchState & { at: Date };
 
-/** Counts the days to `day`; it looks at the calendar again after midnight, and when the app comes back to the front. */
+/** Counts the days to `day`; looks at the calendar again after midnight and when the app comes to the front. */
 function useDayCountdown(day: CalendarDay, stateAt: (now: Date, day: CalendarDay) => LaunchState): LaunchCountdown {
   const [now, setNow] = useState(() => new Date());
   const state = stateAt(now, day);
@@ -22,7 +22,7 @@ function useDayCountdown(day: CalendarDay, stateAt: (now: Date, day: CalendarDay
   }, []);
   useEffect(() => {
     if (state.launched) return undefined;
-    const timer = setTimeout(() => setNow(new Date()), Math.max(1000, msUntilNextDay(now)));
+    const timer = setTimeout(() => setNow(new Date()), msUntilNextDay(now));
     return () => clearTimeout(timer);
   }, [now, state.launched]);
 

@@ -17,6 +17,10 @@ const TIMEOUT_MS = 8_000;
 const MOST_BUILDS = 2_100_000_000;
 const LONGEST_NOTES = 4_000;
 
+function isText(value: unknown, form: RegExp): value is string {
+  return typeof value === "string" && form.test(value);
+}
+
 function httpsUrl(value: unknown): URL | null {
   try {
     const url = new URL(typeof value === "string" ? value : "");
@@ -32,7 +36,7 @@ export function isHttpsUrl(value: unknown): value is string {
 
 /** Takes a number or its digits. */
 export function parseBuildVersion(value: unknown): number | null {
-  const build = typeof value === "string" && /^\d+$/.test(value) ? Number(value) : value;
+  const build = isText(value, /^\d+$/) ? Number(value) : value;
   return typeof build === "number" && Number.isInteger(build) && build >= 1 && build <= MOST_BUILDS ? build : null;
 }
 
@@ -43,7 +47,7 @@ export function parseAndroidRelease(value: unknown, packageName = device.applica
   const valid =
     release.schemaVersion === 1 &&
     release.packageName === packageName &&
-    /^\d+\.\d+\.\d+$/.test(String(version)) &&
+    isText(version, /^\d+\.\d+\.\d+$/) &&
     typeof versionCode === "number" &&
     parseBuildVersion(versionCode) !== null &&
     httpsUrl(release.downloadUrl)?.pathname.endsWith(".apk") &&
@@ -51,7 +55,7 @@ export function parseAndroidRelease(value: unknown, packageName = device.applica
     releaseNotes.length <= LONGEST_NOTES &&
     typeof publishedAt === "string" &&
     !Number.isNaN(Date.parse(publishedAt)) &&
-    /^[0-9a-f]{64}$/.test(String(sha256));
+    isText(sha256, /^[0-9a-f]{64}$/);
   return valid ? (value as AndroidRelease) : null;
 }
 
