@@ -11,6 +11,7 @@ const personalityStore = createRecordStore<CompanionPersonality>({
   key: PERSONALITY_KEY,
   parse: parsePersonality,
   empty: DEFAULT_PERSONALITY,
+  keepUnsaved: true,
 });
 
 /** The companion's personality, the same on every screen, and its one way to change. */
@@ -18,7 +19,7 @@ export function useCompanionPersonality() {
   const { status, value: personality, update } = useRecord(personalityStore);
   const loaded = status !== "loading";
 
-  /** Shows at once; false when it couldn't be saved, and then the saved personality is back. */
+  /** Shows at once, and stays; false when it couldn't be saved. */
   const change = useCallback(
     async (partial: Partial<CompanionPersonality>): Promise<boolean> => {
       if (!loaded) return false;

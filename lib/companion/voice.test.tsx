@@ -74,3 +74,17 @@ test("a new personality speaks at once, softly to whoever is worn out", async ()
     "Blank page. No apology needed. We start tonight. 💪",
   );
 });
+
+test("a choice that can't be saved is kept for now, and saved with the next one", async () => {
+  const result = await meet({});
+  jest.spyOn(keyValueStore, "setItem").mockRejectedValueOnce(new Error("full"));
+  await act(async () => {
+    expect(await result.current.change({ preset: "roast" })).toBe(false);
+  });
+  expect(result.current.personality.preset).toBe("roast");
+  await act(async () => {
+    expect(await result.current.change({ talk: "brief" })).toBe(true);
+  });
+  const stored = await keyValueStore.getItem(`${PERSONALITY_KEY}:person ${person}`);
+  expect(JSON.parse(stored ?? "")).toMatchObject({ preset: "roast", talk: "brief" });
+});

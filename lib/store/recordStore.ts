@@ -13,6 +13,8 @@ export type RecordDefinition<T> = {
   empty: T;
   /** Bare text where the value isn't kept as JSON. */
   stringify?: (value: T) => string;
+  /** A change that can't be saved stays until the app ends, and is saved with the next one. */
+  keepUnsaved?: boolean;
 };
 
 /**
@@ -29,7 +31,7 @@ export type RecordStore<T> = {
   load(identity: string): Promise<T>;
   /**
    * Changes the record and saves it; the live copy shows the change at once and takes it back when
-   * the save fails. Fails, too, when the stored record can't be read.
+   * the save fails, unless `keepUnsaved` is set. Fails, too, when the stored record can't be read.
    */
   update(identity: string, change: (value: T) => T): Promise<T>;
 };
@@ -125,7 +127,9 @@ export function createRecordStore<T>(
             record.stored = value;
           });
         } catch (failure) {
-          if (record.state.value === value) publish(identity, record, { status: "ready", value: record.stored });
+          if (record.state.value === value && !definition.keepUnsaved) {
+            publish(identity, record, { status: "ready", value: record.stored });
+          }
           throw failure;
         }
         return value;
