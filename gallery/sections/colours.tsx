@@ -20,6 +20,6 @@ export default function Colours() {
 }
 
 const styles = StyleSheet.create({
-  colour: { width: 72, gap: 4 },
+  colour: { width: 84, gap: 4 },
   swatch: { height: 40, borderRadius: 12, borderWidth: StyleSheet.hairlineWidth, borderColor: "#8884" },
 });
