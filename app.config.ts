@@ -111,6 +111,8 @@ const config: ExpoConfig = {
         iosMicrophonePermission: MICROPHONE_REASON,
         androidForegroundService: true,
         androidFSTypes: ["microphone", "mediaPlayback"],
+        // Many people swipe all apps away before they sleep; the night goes on.
+        androidFSStopWithTask: false,
         androidPermissions: [
           "android.permission.RECORD_AUDIO",
           "android.permission.MODIFY_AUDIO_SETTINGS",

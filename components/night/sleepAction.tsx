@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from "react-native";
 
-import { useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
 import type { SleepScreenState } from "@/lib/night/useSleepScreen";
 import { MaxAppWidth } from "@/ui/theme";
 import { Type } from "@/ui/type";
@@ -10,18 +10,23 @@ import { SleepEndButton, SleepStartButton } from "./sleepButtons";
 /** Starts the night or ends it, and says why it couldn't. */
 export function SleepAction({ sleep }: { sleep: SleepScreenState }) {
   const { t } = useI18n();
-  const { error, savePending } = sleep;
+  const trouble = troubleOf(sleep);
   return (
     <>
-      {error && (
+      {trouble && (
         <Text accessibilityLiveRegion="assertive" accessibilityRole="alert" style={styles.error}>
-          {/* The recording has stopped all the same; what is missing is its place on the device. */}
-          {t(savePending && error === "couldNotStopSleepTracking" ? "sleepNotSaved" : error)}
+          {t(trouble)}
         </Text>
       )}
       {sleep.asleep ? <EndAction sleep={sleep} /> : <StartAction sleep={sleep} />}
     </>
   );
+}
+
+function troubleOf({ error, savePending, session }: SleepScreenState): TranslationKey | null {
+  // The recording has stopped all the same; what is missing is its place on the device.
+  if (savePending && error === "couldNotStopSleepTracking") return "sleepNotSaved";
+  return error ?? (session?.microphoneAway ? "sleepMicrophoneAway" : null);
 }
 
 function StartAction({ sleep }: { sleep: SleepScreenState }) {

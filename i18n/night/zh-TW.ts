@@ -58,6 +58,7 @@ const zhTW: Translation<typeof en> = {
   sleepEndAvailableSoon: "稍後即可結束",
   slxEnding: "正在儲存這一夜…",
   sleepNotSaved: "這一夜的記錄還沒能儲存。",
+  sleepMicrophoneAway: "現在聽不到房間裡的聲音。Zevivu 會繼續重試，今晚的記錄不會遺失。",
   endSleepConfirmTitle: "結束睡眠？",
   endSleepShortMessage: "這段記錄不到 5 分鐘，不會儲存。",
   endSleepConfirmMessage: "將停止睡眠記錄，並儲存這一夜。",

@@ -18,11 +18,12 @@ type Surroundings = {
   clips: HighlightClips;
   /** Sound arrives: time goes on. */
   onSound(): void;
-  onCounts(): void;
+  /** The app should look at the session anew. */
+  onChange(): void;
 };
 
 /** Records one night, from the open microphone to the result. */
-export function createNightRecording({ ports, journal, clips, onSound, onCounts }: Surroundings, options: Options) {
+export function createNightRecording({ ports, journal, clips, onSound, onChange }: Surroundings, options: Options) {
   const { alarmAt, ...analysis } = options;
   let counts = EMPTY_EVENT_COUNTS;
   let keeping: Promise<void> = Promise.resolve();
@@ -37,11 +38,17 @@ export function createNightRecording({ ports, journal, clips, onSound, onCounts 
     soundscapes: [],
   };
   const listening = ports.listen(hear);
-  const missed = () => change({ restartFailures: entry.restartFailures + 1 });
-  const microphone = createSteadyMicrophone(listening, missed, ports.pause);
+  const microphone = createSteadyMicrophone(listening, noteTry, ports.pause);
+  let microphoneAway = false;
 
   function change(part: Partial<NightEntry>): void {
     entry = { ...entry, ...part };
+  }
+
+  function noteTry(worked: boolean): void {
+    if (!worked) change({ restartFailures: entry.restartFailures + 1 });
+    microphoneAway = !worked;
+    onChange();
   }
 
   async function keepSound(clip: HeardClip): Promise<void> {
@@ -63,7 +70,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onCounts 
     }
     const before = counts;
     counts = report.counts;
-    if (SLEEP_EVENT_KINDS.some((kind) => counts[kind] !== before[kind])) onCounts();
+    if (SLEEP_EVENT_KINDS.some((kind) => counts[kind] !== before[kind])) onChange();
     onSound();
   }
 
@@ -93,6 +100,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onCounts 
       captureMode: "microphone",
       eventCounts: { ...counts },
       shadowV2: analysis.v2 || analysis.background,
+      ...(microphoneAway && { microphoneAway }),
     }),
     soundscape(playing: boolean): void {
       listening.soundscape(playing);

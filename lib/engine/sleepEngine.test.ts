@@ -118,12 +118,13 @@ describe("the wake alarm", () => {
   });
 
   test.each([
-    ["a phone whose notices are loud enough", true, true, false, 1],
-    ["a phone that silences notices, while it records", false, true, true, 0],
-    ["a phone that silences notices, without a recording", false, false, false, 1],
-  ])("is left to the system where that is best: %s", async (_, suffices, recording, rings, notices) => {
+    ["a phone whose notices are loud enough", "alarm", true, true, false, 1],
+    ["a phone that silences notices, while it records", "alarm", false, true, true, 0],
+    ["a phone that silences notices, without a recording", "alarm", false, false, false, 1],
+    ["an app that has lost its tone", null, false, true, false, 1],
+  ])("is left to the system where that is best: %s", async (_, tone, suffices, recording, rings, notices) => {
     const device = createFakeDevice();
-    const start = device.startApp({ bell: device.bell(suffices) });
+    const start = device.startApp({ bell: device.bell(suffices), alarmSound: async () => tone });
     await start.startSession(inMinutes(1));
     const engine = recording ? start : device.startApp({ bell: device.bell(suffices) });
     await engine.getActiveSession();

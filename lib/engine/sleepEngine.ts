@@ -51,7 +51,7 @@ export function createSleepEngine(ports: EnginePorts): SleepEngine {
     if (!turnBack) throw new EngineError("ERR_SESSION_ALREADY_ACTIVE");
     const ringsAt = alarmAt === null ? null : Date.parse(alarmAt);
     const night = createNightRecording(
-      { ports, journal, clips, onSound: alarm.tick, onCounts: () => recording && tell(recording.session()) },
+      { ports, journal, clips, onSound: alarm.tick, onChange: () => recording && tell(recording.session()) },
       { v2, highlights, background, alarmAt: ringsAt },
     );
     try {

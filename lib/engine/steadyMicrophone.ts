@@ -7,8 +7,15 @@ export const pauseByTimer: Pause = (ms, run) => {
   return () => clearTimeout(timer);
 };
 
-/** Opens the microphone again whenever a call, another app or a pulled plug takes it away. */
-export function createSteadyMicrophone(listening: Listening, failed: () => void, pause: Pause = pauseByTimer) {
+/**
+ * Opens the microphone again whenever a call, another app or a pulled plug takes it away; `onTry` hears whether it
+ * worked.
+ */
+export function createSteadyMicrophone(
+  listening: Listening,
+  onTry: (worked: boolean) => void,
+  pause: Pause = pauseByTimer,
+) {
   let ended = false;
   let waiting: (() => void) | null = null;
 
@@ -24,10 +31,11 @@ export function createSteadyMicrophone(listening: Listening, failed: () => void,
         () => {
           waiting = null;
           if (ended) listening.shut();
+          else onTry(true);
         },
         () => {
           if (ended) return;
-          failed();
+          onTry(false);
           tryAgain(failures + 1);
         },
       );

@@ -46,8 +46,11 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
   async function ring(): Promise<void> {
     const turn = silenced;
     const tone = await sound;
+    // The system's notices go on where the app has no tone or may not play.
+    if (!tone) return;
     await speaker.wake();
-    if (!tone || turn !== silenced) return;
+    if (turn !== silenced) return;
+    bell?.clear().catch(() => undefined);
     const now = speaker.now();
     ringing = tone.voice({ loopFrom: LOOP_FROM_SECONDS });
     ringing.start(now);
@@ -65,7 +68,6 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
       return;
     }
     if (bell?.suffices || lateMs > LATEST_MS) return;
-    bell?.clear().catch(() => undefined);
     ring().catch(() => undefined);
   }
 
@@ -96,7 +98,13 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
       await ready();
       if (time === null) return clear();
       if (!(time > Date.now())) throw new EngineError("ERR_WAKE_ALARM_FAILED");
-      await bell?.set(time);
+      try {
+        await bell?.set(time);
+      } catch (failure) {
+        // Some of its notices may be set already.
+        await clear();
+        throw failure;
+      }
       disarm();
       arm(time);
       await files.write(FILE, String(time)).catch(() => undefined);

@@ -207,7 +207,8 @@ export function createSleepRecorder() {
     if (AppState.currentState !== "active") return;
     const held = recording.getSnapshot().session;
     const next = isRecording(session) ? session : null;
-    if (next?.id !== held?.id || next?.startedAt !== held?.startedAt) show({ session: next });
+    const news = (["id", "startedAt", "microphoneAway"] as const).some((field) => next?.[field] !== held?.[field]);
+    if (news) show({ session: next });
     if (session.eventCounts) showCounts(session.eventCounts);
   };
 

@@ -109,6 +109,8 @@ export type ActiveSleepSession = {
   captureMode?: CaptureMode;
   eventCounts?: EventCounts;
   shadowV2?: boolean;
+  /** Nothing is heard for now; the engine goes on trying. */
+  microphoneAway?: boolean;
 };
 
 export type BackgroundPowerState = {

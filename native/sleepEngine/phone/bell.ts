@@ -37,7 +37,7 @@ async function prepare(notifications: NotificationService): Promise<void> {
   const { ensureNotificationHandler } = await import("@/lib/app/notifications");
   ensureNotificationHandler(notifications);
   const { granted } = await notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } });
-  if (!granted) throw new EngineError("ERR_WAKE_ALARM_DENIED");
+  if (!granted) throw new EngineError(Platform.OS === "ios" ? "ERR_WAKE_ALARM_DENIED" : "ERR_NOTIFICATIONS_DENIED");
 }
 
 /** Notices that the system holds and rings by itself, one after the other. */

@@ -9,27 +9,37 @@ const SOUNDS = "clip.";
 const folderOf = (name: string) => new Directory(name.startsWith(SOUNDS) ? Paths.cache : Paths.document, FOLDER);
 const fileOf = (name: string) => new File(folderOf(name), name);
 
-const namesIn = (folder: Directory) => (folder.exists ? folder.list().map((file) => file.name) : []);
+/** Follows the name of a file that is about to take the place of an older one. */
+const NEXT = ".next";
+
+/**
+ * The system removes an old file before the new one gets its name. Should the app die in between, the new one is
+ * complete and stands in.
+ */
+const find = (name: string) => [fileOf(name), fileOf(name + NEXT)].find((file) => file.exists);
+
+function namesIn(folder: Directory): string[] {
+  const names = folder.exists ? folder.list().map((file) => file.name) : [];
+  return names.map((name) => (name.endsWith(NEXT) ? name.slice(0, -NEXT.length) : name));
+}
 
 export const files: NightFiles = {
   async names() {
-    return [...namesIn(folderOf("")), ...namesIn(folderOf(SOUNDS))];
+    return [...new Set([...namesIn(folderOf("")), ...namesIn(folderOf(SOUNDS))])];
   },
   async text(name) {
-    const file = fileOf(name);
-    return file.exists ? file.text() : null;
+    return (await find(name)?.text()) ?? null;
   },
   async bytes(name) {
-    const file = fileOf(name);
-    return file.exists ? file.arrayBuffer() : null;
+    return (await find(name)?.arrayBuffer()) ?? null;
   },
   async write(name, content) {
     folderOf(name).create({ intermediates: true, idempotent: true });
-    const unfinished = fileOf(name.startsWith(SOUNDS) ? `${SOUNDS}unfinished` : "unfinished");
-    unfinished.write(content);
-    unfinished.moveSync(fileOf(name), { overwrite: true });
+    const next = fileOf(name + NEXT);
+    next.write(content);
+    next.moveSync(fileOf(name), { overwrite: true });
   },
   async remove(names) {
-    for (const file of names.map(fileOf)) if (file.exists) file.delete();
+    for (const file of names.flatMap((name) => [fileOf(name), fileOf(name + NEXT)])) if (file.exists) file.delete();
   },
 };

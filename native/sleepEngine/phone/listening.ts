@@ -7,6 +7,8 @@ import { createNightEar, type EarReport, type NightEar } from "@/lib/engine/nigh
 import type { Listening } from "@/lib/engine/ports";
 import { SAMPLE_RATE } from "@/lib/engine/types";
 
+const SILENT_MS = 5_000;
+
 async function askForMicrophone(): Promise<void> {
   // A question needs the app on the screen, so an open microphone that comes back at night asks none.
   if ((await AudioManager.checkRecordingPermissions()) === "Granted") return;
@@ -27,13 +29,24 @@ async function showNotice(): Promise<void> {
   });
 }
 
-async function hearAndPlay(): Promise<void> {
+async function start(recorder: AudioRecorder, alone: boolean): Promise<void> {
   AudioManager.setAudioSessionOptions({
     iosCategory: "playAndRecord",
-    iosOptions: ["mixWithOthers", "defaultToSpeaker", "allowBluetoothA2DP"],
+    iosMode: "default",
+    iosOptions: ["defaultToSpeaker", "allowBluetoothA2DP", ...(alone ? [] : (["mixWithOthers"] as const))],
     iosAllowHaptics: true,
   });
   await AudioManager.setAudioSessionActivity(true);
+  const started = await recorder.start();
+  if (started.status === "error") throw new EngineError("ERR_RECORDING_FAILED", started.message);
+}
+
+/** A microphone can fall silent without a word, for instance when iOS fails to follow a change of headphones. */
+function watchSilence(recorder: AudioRecorder, heardAt: () => number, lost: () => void): () => void {
+  const timer = setInterval(() => {
+    if (Date.now() - heardAt() > SILENT_MS && !recorder.isPaused()) lost();
+  }, SILENT_MS);
+  return () => clearInterval(timer);
 }
 
 /** Tells when a call or another app takes the sound; on Android asking for that would silence everyone else. */
@@ -49,11 +62,13 @@ function watchInterruptions(lost: () => void): () => void {
 /** Joins the phone's microphone to the analysis, one second at a time. */
 export function listen(report: (report: EarReport) => void): Listening {
   let ear: NightEar | null = null;
+  let heardAt = 0;
   let close: () => void = () => undefined;
 
   function hear(samples: Float32Array): void {
+    heardAt = Date.now();
     // While another app has the microphone, Android delivers nothing but zeros.
-    if (samples.some((sample) => sample !== 0)) ear?.hear(samples, Date.now());
+    if (samples.some((sample) => sample !== 0)) ear?.hear(samples, heardAt);
   }
 
   function shut(): void {
@@ -65,17 +80,19 @@ export function listen(report: (report: EarReport) => void): Listening {
     async open(lost) {
       await askForMicrophone();
       await showNotice();
-      await hearAndPlay();
       const recorder = new AudioRecorder();
       recorder.onAudioReady({ sampleRate: SAMPLE_RATE, bufferLength: SAMPLE_RATE, channelCount: 1 }, ({ buffer }) =>
         hear(buffer.getChannelData(0)),
       );
       recorder.onError(lost);
-      const started = await recorder.start();
-      if (started.status === "error") throw new EngineError("ERR_RECORDING_FAILED", started.message);
+      // After a call in the night iOS may refuse the microphone to an app that lets others play meanwhile.
+      await start(recorder, false).catch(() => start(recorder, true));
+      heardAt = Date.now();
       const ignoreInterruptions = watchInterruptions(lost);
+      const ignoreSilence = watchSilence(recorder, () => heardAt, lost);
       close = () => {
         ignoreInterruptions();
+        ignoreSilence();
         recorder.clearOnError();
         recorder.clearOnAudioReady();
         recorder.stop().catch(() => undefined);
