@@ -87,148 +87,28 @@ import comingZhTW from "./coming/zh-TW";
 
 /** Every text of the app: one file for each area and language, joined here. */
 export const areas = {
-  errors: {
-    en: errorsEn,
-    ja: errorsJa,
-    ko: errorsKo,
-    "zh-CN": errorsZhCN,
-    "zh-TW": errorsZhTW,
-  },
-  common: {
-    en: commonEn,
-    ja: commonJa,
-    ko: commonKo,
-    "zh-CN": commonZhCN,
-    "zh-TW": commonZhTW,
-  },
-  app: {
-    en: appEn,
-    ja: appJa,
-    ko: appKo,
-    "zh-CN": appZhCN,
-    "zh-TW": appZhTW,
-  },
-  ui: {
-    en: uiEn,
-    ja: uiJa,
-    ko: uiKo,
-    "zh-CN": uiZhCN,
-    "zh-TW": uiZhTW,
-  },
-  account: {
-    en: accountEn,
-    ja: accountJa,
-    ko: accountKo,
-    "zh-CN": accountZhCN,
-    "zh-TW": accountZhTW,
-  },
-  night: {
-    en: nightEn,
-    ja: nightJa,
-    ko: nightKo,
-    "zh-CN": nightZhCN,
-    "zh-TW": nightZhTW,
-  },
-  sound: {
-    en: soundEn,
-    ja: soundJa,
-    ko: soundKo,
-    "zh-CN": soundZhCN,
-    "zh-TW": soundZhTW,
-  },
-  analysis: {
-    en: analysisEn,
-    ja: analysisJa,
-    ko: analysisKo,
-    "zh-CN": analysisZhCN,
-    "zh-TW": analysisZhTW,
-  },
-  companion: {
-    en: companionEn,
-    ja: companionJa,
-    ko: companionKo,
-    "zh-CN": companionZhCN,
-    "zh-TW": companionZhTW,
-  },
-  challenge: {
-    en: challengeEn,
-    ja: challengeJa,
-    ko: challengeKo,
-    "zh-CN": challengeZhCN,
-    "zh-TW": challengeZhTW,
-  },
-  habits: {
-    en: habitsEn,
-    ja: habitsJa,
-    ko: habitsKo,
-    "zh-CN": habitsZhCN,
-    "zh-TW": habitsZhTW,
-  },
-  plan: {
-    en: planEn,
-    ja: planJa,
-    ko: planKo,
-    "zh-CN": planZhCN,
-    "zh-TW": planZhTW,
-  },
-  launch: {
-    en: launchEn,
-    ja: launchJa,
-    ko: launchKo,
-    "zh-CN": launchZhCN,
-    "zh-TW": launchZhTW,
-  },
-  summary: {
-    en: summaryEn,
-    ja: summaryJa,
-    ko: summaryKo,
-    "zh-CN": summaryZhCN,
-    "zh-TW": summaryZhTW,
-  },
-  home: {
-    en: homeEn,
-    ja: homeJa,
-    ko: homeKo,
-    "zh-CN": homeZhCN,
-    "zh-TW": homeZhTW,
-  },
-  settings: {
-    en: settingsEn,
-    ja: settingsJa,
-    ko: settingsKo,
-    "zh-CN": settingsZhCN,
-    "zh-TW": settingsZhTW,
-  },
-  coming: {
-    en: comingEn,
-    ja: comingJa,
-    ko: comingKo,
-    "zh-CN": comingZhCN,
-    "zh-TW": comingZhTW,
-  },
-} as const;
-
-const en = {
-  ...errorsEn,
-  ...commonEn,
-  ...appEn,
-  ...uiEn,
-  ...accountEn,
-  ...nightEn,
-  ...soundEn,
-  ...analysisEn,
-  ...companionEn,
-  ...challengeEn,
-  ...habitsEn,
-  ...planEn,
-  ...launchEn,
-  ...summaryEn,
-  ...homeEn,
-  ...settingsEn,
-  ...comingEn,
+  errors: { en: errorsEn, ja: errorsJa, ko: errorsKo, "zh-CN": errorsZhCN, "zh-TW": errorsZhTW },
+  common: { en: commonEn, ja: commonJa, ko: commonKo, "zh-CN": commonZhCN, "zh-TW": commonZhTW },
+  app: { en: appEn, ja: appJa, ko: appKo, "zh-CN": appZhCN, "zh-TW": appZhTW },
+  ui: { en: uiEn, ja: uiJa, ko: uiKo, "zh-CN": uiZhCN, "zh-TW": uiZhTW },
+  account: { en: accountEn, ja: accountJa, ko: accountKo, "zh-CN": accountZhCN, "zh-TW": accountZhTW },
+  night: { en: nightEn, ja: nightJa, ko: nightKo, "zh-CN": nightZhCN, "zh-TW": nightZhTW },
+  sound: { en: soundEn, ja: soundJa, ko: soundKo, "zh-CN": soundZhCN, "zh-TW": soundZhTW },
+  analysis: { en: analysisEn, ja: analysisJa, ko: analysisKo, "zh-CN": analysisZhCN, "zh-TW": analysisZhTW },
+  companion: { en: companionEn, ja: companionJa, ko: companionKo, "zh-CN": companionZhCN, "zh-TW": companionZhTW },
+  challenge: { en: challengeEn, ja: challengeJa, ko: challengeKo, "zh-CN": challengeZhCN, "zh-TW": challengeZhTW },
+  habits: { en: habitsEn, ja: habitsJa, ko: habitsKo, "zh-CN": habitsZhCN, "zh-TW": habitsZhTW },
+  plan: { en: planEn, ja: planJa, ko: planKo, "zh-CN": planZhCN, "zh-TW": planZhTW },
+  launch: { en: launchEn, ja: launchJa, ko: launchKo, "zh-CN": launchZhCN, "zh-TW": launchZhTW },
+  summary: { en: summaryEn, ja: summaryJa, ko: summaryKo, "zh-CN": summaryZhCN, "zh-TW": summaryZhTW },
+  home: { en: homeEn, ja: homeJa, ko: homeKo, "zh-CN": homeZhCN, "zh-TW": homeZhTW },
+  settings: { en: settingsEn, ja: settingsJa, ko: settingsKo, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW },
+  coming: { en: comingEn, ja: comingJa, ko: comingKo, "zh-CN": comingZhCN, "zh-TW": comingZhTW },
 };
 
-export type TranslationKey = keyof typeof en;
+type Areas = typeof areas;
+
+export type TranslationKey = { [Area in keyof Areas]: keyof Areas[Area]["en"] }[keyof Areas];
 
 type Table = Readonly<Partial<Record<string, string>>>;
 
@@ -238,7 +118,7 @@ function join(locale: Locale): Table {
 
 /** A key without a text in one of the other languages shows its English text. */
 export const resources: Record<Locale, Table> = {
-  en,
+  en: join("en"),
   "zh-CN": join("zh-CN"),
   "zh-TW": join("zh-TW"),
   ko: join("ko"),
