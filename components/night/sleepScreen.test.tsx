@@ -32,8 +32,8 @@ function mockCounting<Module extends object>(module: Module, name: keyof Module 
 jest.mock("@/lib/companion/voice", () => mockCounting(jest.requireActual("@/lib/companion/voice"), "buddyName"));
 jest.mock("@/lib/night/app", () => mockCounting(jest.requireActual("@/lib/night/app"), "useSleepEvents"));
 jest.mock("@/lib/night/nightTimes", () => mockCounting(jest.requireActual("@/lib/night/nightTimes"), "formatElapsed"));
-// Breathing draws sixty times a second, which would make minutes long.
-jest.mock("@/ui/animate", () => ({ ...jest.requireActual("@/ui/animate"), useReducedMotion: () => true }));
+jest.mock("react-native-reanimated", () => jest.requireActual("@/ui/stillAnimations"));
+jest.mock("@/ui/alarmTimePicker", () => ({ AlarmTimePicker: () => null }));
 jest.mock("@/lib/app/navigation", () => ({ open: jest.fn(), goHome: jest.fn() }));
 jest.mock("@/lib/app/connectivity", () => ({
   useConnectivity: () => ({ online: true, active: true, revision: 0 }),

@@ -7,6 +7,7 @@ import { ThemeProvider } from "@/ui/theme";
 
 import { WakeScene } from "./wakeScene";
 
+jest.mock("react-native-reanimated", () => jest.requireActual("@/ui/stillAnimations"));
 jest.mock("@/lib/summary/announceQueued", () => ({ announceQueued: jest.fn() }));
 jest.mock("@/ui/animate", () => ({ ...jest.requireActual("@/ui/animate"), useReducedMotion: jest.fn(() => false) }));
 jest.mock("@/ui/brand", () => ({ buddyPose: () => ({}) }));
