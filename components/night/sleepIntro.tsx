@@ -82,7 +82,7 @@ function Goodnight({ startedAt }: { startedAt: string | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  intro: { alignItems: "center", gap: 8, marginTop: 16, paddingHorizontal: 12 },
+  intro: { alignItems: "center", gap: 8, marginTop: 16 },
   title: { ...Type.title, color: NightColor.ink, textAlign: "center" },
   nightTitle: { color: NightColor.lavender },
   line: { ...Type.body, maxWidth: 340, color: NightColor.muted, textAlign: "center" },

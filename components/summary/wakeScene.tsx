@@ -135,7 +135,8 @@ const GAUGE = 248;
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden", backgroundColor: Sky.deep[1] },
-  column: { flexGrow: 1, width: "100%", maxWidth: MaxAppWidth, alignSelf: "center" },
+  // The sheet rises from below its place, and a browser would go on scrolling to where it came from.
+  column: { flexGrow: 1, width: "100%", maxWidth: MaxAppWidth, alignSelf: "center", overflow: "hidden" },
   hero: {
     flexGrow: 1,
     minHeight: 360,
