@@ -117,7 +117,9 @@ function Circle({ inhale, hold, exhale }: Omit<BreathingRhythm, "minutes">) {
       return undefined;
     }
     const breathe = (to: number, seconds: number) => timing(to, seconds * 1_000, Easing.inOut(Easing.sin));
-    scale.set(endless(inTurn(breathe(1, inhale), after(hold * 1_000, breathe(AT_REST, exhale)))));
+    // In first: each round of the endless part then begins at full breath, wherever the circle stood.
+    const out = after(hold * 1_000, breathe(AT_REST, exhale));
+    scale.set(inTurn(breathe(1, inhale), endless(inTurn(out, breathe(1, inhale)))));
     return () => cancelAnimation(scale);
   }, [still, scale, inhale, hold, exhale]);
   const breathing = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));

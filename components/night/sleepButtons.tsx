@@ -33,7 +33,7 @@ export function SleepStartButton(props: SleepStartButtonProps) {
         accessibilityLiveRegion="polite"
         disabled={disabled}
         fill={NightColor.brand}
-        icon={<AppIcon color="#FFFFFF" name={MOON} size={19} />}
+        icon={<AppIcon color="#FFFFFF" name="night" selected size={19} />}
         ink="#FFFFFF"
         label={labels[phase]}
         loading={phase !== "button"}
@@ -59,7 +59,7 @@ export function SleepEndButton({ label, savingLabel, saving, disabled, onPress }
         accessibilityLiveRegion="polite"
         disabled={disabled}
         fill={NightColor.card}
-        icon={<AppIcon color={NightColor.ink} name={SUN} size={18} />}
+        icon={<AppIcon color={NightColor.ink} name="day" selected size={18} />}
         ink={NightColor.ink}
         label={saving ? savingLabel : label}
         loading={saving}
@@ -70,9 +70,6 @@ export function SleepEndButton({ label, savingLabel, saving, disabled, onPress }
     </Animated.View>
   );
 }
-
-const MOON = { ios: "moon.fill", android: "bedtime" } as const;
-const SUN = { ios: "sun.max.fill", android: "wb_sunny" } as const;
 
 const styles = StyleSheet.create({
   slot: { width: 236, minHeight: 68, alignSelf: "center", justifyContent: "center" },

@@ -1,5 +1,5 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { useMemo } from "react";
+import { type ReactNode, useMemo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { type AnimatedStyle, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import Svg, { Circle, Path } from "react-native-svg";
@@ -65,45 +65,52 @@ export function Stars({ style }: { style?: StyleProp<AnimatedStyle<StyleProp<Vie
   );
 }
 
-/** A disc that glows past the space it takes; `reach` is the glow's diameter as a multiple of the disc's. */
-function useGlow(size: number, reach: number) {
-  return useMemo(() => {
-    const side = size * reach;
-    const spill = (size - side) / 2;
-    return {
-      frame: { width: size, height: size },
-      svg: { width: side, height: side, viewBox: `${spill} ${spill} ${side} ${side}` },
-      place: { position: "absolute", left: spill, top: spill } as const,
-    };
-  }, [size, reach]);
-}
+type GlowingProps = {
+  size: number;
+  /** The glow's diameter as a multiple of the disc's. */
+  reach: number;
+  children: ReactNode;
+};
 
-export function Moon({ size }: { size: number }) {
-  const { frame, svg, place } = useGlow(size, 1.9);
-  const middle = size / 2;
+/** A disc that glows past the space it takes. */
+function Glowing({ size, reach, children }: GlowingProps) {
+  const side = size * reach;
+  const spill = (size - side) / 2;
   return (
-    <View style={frame}>
-      <Svg {...svg} pointerEvents="none" style={place}>
-        <Circle cx={middle} cy={middle} fill={SkyInk.moon} opacity={0.1} r={size * 0.95} />
-        <Circle cx={middle} cy={middle} fill={SkyInk.moon} r={middle} />
-        <Circle cx={size * 0.34} cy={size * 0.4} fill={CRATER} opacity={0.55} r={size * 0.1} />
-        <Circle cx={size * 0.62} cy={size * 0.59} fill={CRATER} opacity={0.55} r={size * 0.07} />
+    <View style={{ width: size, height: size }}>
+      <Svg
+        height={side}
+        pointerEvents="none"
+        style={[styles.spilling, { left: spill, top: spill }]}
+        viewBox={`${spill} ${spill} ${side} ${side}`}
+        width={side}
+      >
+        {children}
       </Svg>
     </View>
   );
 }
 
-export function Sun({ size }: { size: number }) {
-  const { frame, svg, place } = useGlow(size, 2.4);
+export function Moon({ size }: { size: number }) {
   const middle = size / 2;
   return (
-    <View style={frame}>
-      <Svg {...svg} pointerEvents="none" style={place}>
-        <Circle cx={middle} cy={middle} fill={SkyInk.sun} opacity={0.12} r={size * 1.2} />
-        <Circle cx={middle} cy={middle} fill={SkyInk.sun} opacity={0.22} r={size * 0.8} />
-        <Circle cx={middle} cy={middle} fill={SkyInk.sunCore} r={middle} />
-      </Svg>
-    </View>
+    <Glowing reach={1.9} size={size}>
+      <Circle cx={middle} cy={middle} fill={SkyInk.moon} opacity={0.1} r={size * 0.95} />
+      <Circle cx={middle} cy={middle} fill={SkyInk.moon} r={middle} />
+      <Circle cx={size * 0.34} cy={size * 0.4} fill={CRATER} opacity={0.55} r={size * 0.1} />
+      <Circle cx={size * 0.62} cy={size * 0.59} fill={CRATER} opacity={0.55} r={size * 0.07} />
+    </Glowing>
+  );
+}
+
+export function Sun({ size }: { size: number }) {
+  const middle = size / 2;
+  return (
+    <Glowing reach={2.4} size={size}>
+      <Circle cx={middle} cy={middle} fill={SkyInk.sun} opacity={0.12} r={size * 1.2} />
+      <Circle cx={middle} cy={middle} fill={SkyInk.sun} opacity={0.22} r={size * 0.8} />
+      <Circle cx={middle} cy={middle} fill={SkyInk.sunCore} r={middle} />
+    </Glowing>
   );
 }
 
