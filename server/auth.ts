@@ -1,4 +1,4 @@
-import { randomUUID } from "node:crypto";
+import { createHash, randomUUID } from "node:crypto";
 
 import { type Choice, choicePage, endPage } from "./authPages";
 import { type Call, Refusal, type Route } from "./http";
@@ -46,11 +46,19 @@ function attemptOf({ params }: Call, world: World): Attempt {
   return attempt;
 }
 
+/** Stays the same when the server starts again, so that the nights on a phone are still theirs. */
+function regularId(email: string, provider: Account["loginMethod"]): string {
+  const digits = createHash("sha256").update(`${provider}:${email}`).digest("hex");
+  return digits.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*/, "$1-$2-4$3-8$4-$5");
+}
+
 function accountsOf(provider: Attempt["provider"], world: World): Account[] {
   const accounts = () => [...world.accounts.values()].filter((account) => account.loginMethod === provider);
   for (const regular of REGULARS) {
     const known = accounts().some(({ email, deletion }) => email === regular.email && deletion !== "deleted");
-    if (!known) addAccount(world, { ...regular, loginMethod: provider });
+    const id = regularId(regular.email, provider);
+    // Whoever was deleted comes back as somebody new.
+    if (!known) addAccount(world, { ...regular, loginMethod: provider, id: world.accounts.has(id) ? undefined : id });
   }
   return accounts().filter(({ deletion }) => deletion !== "deleted");
 }

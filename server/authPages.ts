@@ -1,44 +1,20 @@
 import { Page } from "./http";
+import { escape, page } from "./page";
 
 export type Choice = { address: string; name: string; note: string };
 
 const PROVIDERS: Record<string, string> = { google: "Google", apple: "Apple" };
 
 const STYLE = `
-  :root { color-scheme: dark; }
-  * { box-sizing: border-box; }
-  body { margin: 0; min-height: 100vh; display: grid; place-items: center; padding: 24px;
-    background: #1b1429; color: #f0edf5; font: 16px/1.5 system-ui, sans-serif; }
-  main { width: 100%; max-width: 380px; }
-  h1 { margin: 0 0 4px; font-size: 24px; line-height: 1.25; }
-  p { margin: 0; color: #c1bacb; }
   ul { list-style: none; margin: 24px 0; padding: 0; display: grid; gap: 10px; }
   a { display: flex; align-items: center; gap: 14px; padding: 12px 16px; border-radius: 16px;
     background: #2d2144; border: 1.5px solid #3b2b58; color: inherit; text-decoration: none; }
   a:hover { border-color: #74558e; }
-  a:focus-visible { outline: 3px solid #c9b6da; outline-offset: 2px; }
   a small { display: block; color: #c1bacb; font-size: 13px; }
   i { flex: none; width: 40px; height: 40px; border-radius: 50%; display: grid; place-items: center;
     background: #c9b6da; color: #30243f; font-style: normal; font-weight: 700; }
   a.quiet { justify-content: center; background: none; border-color: transparent; color: #c9b6da; }
 `;
-
-function escape(text: string): string {
-  return text.replace(/[&<>"']/g, (char) => `&#${char.charCodeAt(0)};`);
-}
-
-function page(title: string, body: string): Page {
-  return new Page(`<!doctype html>
-<html lang="en">
-  <head>
-    <meta charset="utf-8">
-    <meta name="viewport" content="width=device-width, initial-scale=1">
-    <title>${escape(title)}</title>
-    <style>${STYLE}</style>
-  </head>
-  <body><main><h1>${escape(title)}</h1>${body}</main></body>
-</html>`);
-}
 
 /** Stands where the provider would ask for a password. */
 export function choicePage(provider: string, purpose: string, choices: readonly Choice[], cancel: string): Page {
@@ -51,6 +27,7 @@ export function choicePage(provider: string, purpose: string, choices: readonly 
     purpose,
     `<p>This page stands in for ${PROVIDERS[provider]}. Pick anyone: no password, and nothing leaves your computer.</p>
     <ul>${rows.join("")}<li><a class="quiet" href="${escape(cancel)}">Cancel</a></li></ul>`,
+    STYLE,
   );
 }
 

@@ -67,10 +67,14 @@ export type StandInServer = {
   url: string;
   world: World;
   log: LoggedCall[];
+  faults(): readonly Fault[];
   fail(fault: Fault): void;
   heal(): void;
   close(): Promise<void>;
 };
+
+/** Where the server's own page stands, for people at a desk. */
+export const DESK_PATH = "/desk";
 
 const CORS = {
   "Access-Control-Allow-Origin": "*",
@@ -166,11 +170,13 @@ export async function startServer(
 
       const token = request.headers.authorization?.replace(/^Bearer /, "") ?? "";
       const entry: LoggedCall = { method, path: path + url.search, status: 0, body: null, token };
-      log.push(entry);
+      // Whoever watches the app's calls makes none, and can always heal them.
+      const atDesk = path.startsWith(DESK_PATH);
+      if (!atDesk) log.push(entry);
       try {
         const body = await readBody(request);
         entry.body = body;
-        const fault = takeFault(method, path);
+        const fault = atDesk ? undefined : takeFault(method, path);
         if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
         if (fault?.drop) return request.socket.destroy();
         if (fault?.status) throw new Refusal(fault.status, fault.code ?? "asked_for");
@@ -206,6 +212,7 @@ export async function startServer(
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     world,
     log,
+    faults: () => faults,
     fail: (fault) => faults.push({ ...fault }),
     heal: () => {
       faults = [];

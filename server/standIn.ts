@@ -1,6 +1,7 @@
 import { accountDeletionRoutes } from "./accountDeletion";
 import { authRoutes } from "./auth";
 import { challengeRoutes } from "./challenges";
+import { deskRoutes } from "./desk";
 import { emailRoutes } from "./email";
 import { featureRoutes } from "./features";
 import { type Route, type ServerOptions, type StandInServer, startServer } from "./http";
@@ -25,11 +26,12 @@ const routes: Route[] = [
 ];
 
 /** A true server for a person at a desk, and a fresh one for each journey: all in memory. */
-export function startStandIn(
+export async function startStandIn(
   seed: (world: World) => void = () => undefined,
   options?: ServerOptions,
 ): Promise<StandInServer> {
   const world = createWorld();
   seed(world);
-  return startServer(routes, world, options);
+  const server: StandInServer = await startServer([...routes, ...deskRoutes(() => server)], world, options);
+  return server;
 }

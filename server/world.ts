@@ -42,7 +42,6 @@ export function createWorld(): World {
 export function addAccount(world: World, details: Partial<Account> = {}): Account {
   const id = details.id ?? randomUUID();
   const account: Account = {
-    id,
     email: `${id.slice(0, 8)}@example.com`,
     displayName: `Sleeper ${id.slice(0, 4)}`,
     nickname: null,
@@ -52,6 +51,7 @@ export function addAccount(world: World, details: Partial<Account> = {}): Accoun
     nights: new Map(),
     deletion: null,
     ...details,
+    id,
   };
   world.accounts.set(id, account);
   return account;
