@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { type LaunchGoal, type LaunchPet, planFor } from "@/lib/launch/launchStory";
@@ -8,6 +8,7 @@ import { Halo } from "./halo";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LivingPet } from "./livingPet";
 import { LaunchColor, Reveal, useSquish } from "./motionKit";
+import { useShortWindow } from "./useShortWindow";
 
 type ChoiceBeatProps = {
   /** Null when the person skipped to the end. */
@@ -21,7 +22,7 @@ type ChoiceBeatProps = {
 /** The story's end, and the way into the app. */
 export function ChoiceBeat({ goal, pet, onTap, onStart, onReplay }: ChoiceBeatProps) {
   const { t } = useI18n();
-  const size = useWindowDimensions().height < 760 ? 132 : 176;
+  const size = useShortWindow() ? 132 : 176;
   const squish = useSquish();
   const greet = () => {
     squish.jelly();

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import type { LaunchPet } from "@/lib/launch/launchStory";
@@ -14,9 +14,7 @@ import { LivingPet } from "./livingPet";
 import { Reveal, useLaunchMotion, useSquish } from "./motionKit";
 import { PetChips } from "./petChips";
 import { useLove } from "./useLove";
-
-/** Lower windows get smaller pictures. */
-const SHORT_WINDOW = 760;
+import { useShortWindow } from "./useShortWindow";
 
 type PetBeatProps = {
   pet: LaunchPet;
@@ -29,7 +27,7 @@ type PetBeatProps = {
 export function PetBeat({ pet, onPet, onTap, onLevelUp }: PetBeatProps) {
   const { t } = useI18n();
   const { reduce } = useLaunchMotion();
-  const short = useWindowDimensions().height < SHORT_WINDOW;
+  const short = useShortWindow();
   const side = short ? 132 : 170;
   const squish = useSquish();
   const hearts = useHearts();

@@ -24,10 +24,11 @@ test.each([
   { stored: null, installed: INSTALLED, fresh: true, seen: false },
 ])("a marker $stored on an app installed at $installed", async ({ stored, installed, fresh, seen, rewritten }) => {
   const storage = storageWith(stored);
-  const store = createLaunchIntroStore(storage, {
-    installTime: async () => installed,
-    isFreshInstall: async () => fresh,
-  });
+  const store = createLaunchIntroStore(
+    storage,
+    async () => installed,
+    async () => fresh,
+  );
   await store.load();
   expect(store.getState()).toMatchObject({ loaded: true, seen });
   expect(storage.kept.get(LAUNCH_SEEN_KEY) ?? null).toBe(rewritten ?? stored);

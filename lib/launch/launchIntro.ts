@@ -31,16 +31,14 @@ export function parseLaunchChoice(text: string | null): LaunchChoice {
   }
 }
 
-type Probes = {
-  /** When the app was installed, in epoch milliseconds. */
-  installTime?: () => Promise<number>;
-  /** The installation was never updated. */
-  isFreshInstall?: () => Promise<boolean>;
-};
-
+/**
+ * `readInstallTime` gives the epoch milliseconds at which the app was installed, `isFreshInstall` whether it was never
+ * updated since.
+ */
 export function createLaunchIntroStore(
   storage: Pick<KeyValueStore, "getItem" | "setItem">,
-  { installTime, isFreshInstall }: Probes = {},
+  readInstallTime?: () => Promise<number>,
+  isFreshInstall?: () => Promise<boolean>,
 ) {
   let state: LaunchIntroState = { loaded: false, seen: false, choice: NO_CHOICE };
   let marker = SEEN;
@@ -67,7 +65,7 @@ export function createLaunchIntroStore(
   };
 
   const read = async () => {
-    const installed = await installTime?.().catch(() => 0);
+    const installed = await readInstallTime?.().catch(() => 0);
     if (installed && Number.isFinite(installed)) marker = `${SEEN}:${installed}`;
     const seen = await storage.getItem(LAUNCH_SEEN_KEY).then(wasSeen, () => true);
     const stored = parseLaunchChoice(await storage.getItem(LAUNCH_CHOICE_KEY).catch(() => null));
@@ -116,18 +114,18 @@ export function createLaunchIntroStore(
   };
 }
 
-const phoneProbes: Probes = {
-  installTime: async () => (await Application.getInstallationTimeAsync()).getTime(),
-  isFreshInstall: async () => {
-    const [installed, updated] = await Promise.all([
-      Application.getInstallationTimeAsync(),
-      Application.getLastUpdateTimeAsync(),
-    ]);
-    return installed.getTime() === updated.getTime();
-  },
-};
+async function readInstallTime(): Promise<number> {
+  return (await Application.getInstallationTimeAsync()).getTime();
+}
 
-export const launchIntro = createLaunchIntroStore(keyValueStore, Platform.OS === "web" ? {} : phoneProbes);
+async function isFreshInstall(): Promise<boolean> {
+  return (await readInstallTime()) === (await Application.getLastUpdateTimeAsync()).getTime();
+}
+
+export const launchIntro =
+  Platform.OS === "web"
+    ? createLaunchIntroStore(keyValueStore)
+    : createLaunchIntroStore(keyValueStore, readInstallTime, isFreshInstall);
 
 registerWipeStep("memory", launchIntro.clearChoice);
 
