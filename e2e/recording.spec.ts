@@ -1,17 +1,26 @@
 import type { Page } from "@playwright/test";
 
 import { expect, test } from "./harness";
-import { button, openApp } from "./steps";
+import { button, NIGHT, openApp, signIn } from "./steps";
 
 const HOURS = 7.5;
 
 /** The next night began hours ago, so that it is a whole one after a few seconds. */
-async function startSleep(page: Page) {
+async function goToBed(page: Page) {
   await openApp(page, "/", { "desk.night-minutes": String(HOURS * 60) });
   await button(page, "Continue as guest").click();
   await button(page, "Start sleep").click();
   await expect(page).toHaveURL(/sleep$/);
+}
+
+async function startSleep(page: Page) {
+  await goToBed(page);
   await button(page, "Start sleep").click();
+}
+
+async function endSleep(page: Page) {
+  await button(page, "End sleep").click();
+  await button(page, "End and save").click();
 }
 
 const storedNights = (page: Page) =>
@@ -38,14 +47,63 @@ test("a night that the browser lost comes back once, with a question about its a
   expect(await storedNights(again)).toHaveLength(1);
 });
 
-test("a second window doesn't record beside the first, nor take its night away", async ({ page, context }) => {
-  await startSleep(page);
-  await expect(page.getByText("Recording · alarm")).toBeVisible();
+test("of two windows that start at once, one records and the other says why it can't", async ({ page, context }) => {
+  await goToBed(page);
   const second = await context.newPage();
   await second.goto("/sleep");
-  await button(second, "Start sleep").click();
-  await expect(second.getByText("A sleep session is already running.")).toBeVisible();
-  expect(await storedNights(second)).toEqual([]);
+  const windows = [page, second];
+  await Promise.all(windows.map((window) => button(window, "Start sleep").click()));
+  for (const text of ["Recording · alarm", "A sleep session is already running."]) {
+    const shown = async () => (await Promise.all(windows.map((window) => window.getByText(text).count()))).sort();
+    await expect.poll(shown).toEqual([0, 1]);
+  }
+  expect(await storedNights(page)).toEqual([]);
+});
+
+test("a microphone that is taken away in the night is opened again", async ({ page, context }) => {
+  await startSleep(page);
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  const trouble = page.getByRole("alert");
+  await context.clearPermissions();
+  await expect(trouble).toHaveText("Zevivu can't hear the room right now. It keeps trying, and your night is safe.");
+  await context.grantPermissions(["microphone"]);
+  await expect(trouble).toBeHidden({ timeout: 20_000 });
+  await endSleep(page);
+  await expect.poll(() => storedNights(page)).toEqual([{ recovered: false, hours: HOURS }]);
+});
+
+test("a night that finds the storage full waits until there is room", async ({ page }) => {
+  await startSleep(page);
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  await page.evaluate(() => {
+    for (let length = 1 << 22; length > 0; length >>= 1) {
+      try {
+        localStorage.setItem(`filler.${length}`, "x".repeat(length));
+      } catch {
+        // A shorter one may fit.
+      }
+    }
+  });
+  await endSleep(page);
+  await expect(page.getByRole("alert")).toHaveText("Your night couldn't be saved yet.");
+  expect(await storedNights(page)).toEqual([]);
+  await page.evaluate(() => {
+    for (const key of Object.keys(localStorage)) if (key.startsWith("filler.")) localStorage.removeItem(key);
+  });
+  await button(page, "Try again").click();
+  await expect.poll(() => storedNights(page)).toEqual([{ recovered: false, hours: HOURS }]);
+});
+
+test("nights that the server fails to give three times come all the same", async ({ page, server }) => {
+  await openApp(page);
+  await signIn(page, "Mina");
+  for (const { nights } of server.world.accounts.values()) nights.set(NIGHT.sessionId, NIGHT);
+  server.fail({ method: "GET", path: "/nights", status: 500, times: 3 });
+  await page.goto("/account");
+  await expect(page.getByText("Cloud sync failed. Previously saved records remain available.")).toBeVisible();
+  await expect(page.getByText("Cloud sync is up to date.")).toBeVisible({ timeout: 30_000 });
+  await page.goto("/");
+  await expect(page.getByText("Mon, Mar 2")).toBeVisible();
 });
 
 test.describe("without a microphone", () => {
