@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { startOfLocalDay } from "@/lib/app/localDay";
 import { useConnectivity } from "@/lib/app/connectivity";
+import { startOfLocalDay } from "@/lib/app/localDay";
 import { useApp } from "@/lib/night/app";
 
 /** Keeps the home-screen widget current, also over midnight. */

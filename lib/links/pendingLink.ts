@@ -1,7 +1,7 @@
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOpen, accountDataOperation } from "@/lib/app/accountData";
 import type { Href } from "@/lib/app/navigation";
 import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import type { AppLink } from "./appLink";

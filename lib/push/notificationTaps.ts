@@ -18,7 +18,7 @@ const TARGETS = new Map([
 type PushData = { kind?: unknown; target?: { kind?: unknown; id?: unknown } | null };
 
 /** The screens that a tap opens over the home tab. */
-export function tapTargets({ notification: { request } }: NotificationResponse): Href[] {
+function tapTargets({ notification: { request } }: NotificationResponse): Href[] {
   const { kind, target } = Object(request.content.data) as PushData;
   const routes: Href[] = request.identifier.startsWith(LIFE_REMINDER_PREFIX) ? ["/my-plan"] : [];
   const pathname = kind === "push" && [...TARGETS].find(([name]) => name === target?.kind)?.[1];

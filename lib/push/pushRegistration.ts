@@ -3,10 +3,10 @@ import type { DevicePushToken, NotificationPermissionsStatus } from "expo-notifi
 import { Platform } from "react-native";
 
 import type { Locale } from "@/i18n/locale";
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { AppError } from "@/lib/app/appError";
 import { ensureNotificationHandler } from "@/lib/app/notifications";
 import { clientContextHeaders } from "@/lib/http/api";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { device } from "@/native/device";
 import { loadNotifications, type NotificationService } from "@/native/notifications";
 

@@ -3,11 +3,11 @@ import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, u
 import { useAuth } from "@/lib/account/auth";
 import { ownedLocalNights } from "@/lib/account/localOwnership";
 import { useProfile } from "@/lib/account/profile";
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { useApp } from "@/lib/night/app";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { cloudNights, type NightUpload, syncNights, type SyncProfile, upsertCloudProfile } from "./api";
@@ -44,7 +44,7 @@ function reportUnreadable(): void {
 }
 
 /** What the whole cloud copy is doing: the uploads, the night history and the challenges together. */
-export function combinedPhase(
+function combinedPhase(
   phases: readonly SyncStatus["phase"][],
   recovery: { failed: boolean; blocked: boolean },
 ): SyncStatus["phase"] {

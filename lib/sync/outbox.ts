@@ -1,5 +1,5 @@
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { ApiError, isSessionExpired } from "@/lib/app/appError";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import type { KeyValueStore } from "@/native/keyValueStore";
 
 type Night = { sessionId: string };
@@ -49,7 +49,7 @@ export async function readOutbox<P extends object, N extends Night>(
   return null;
 }
 
-export function defaultRetryDelay(failures: number): number {
+function defaultRetryDelay(failures: number): number {
   return Math.min(60_000, 2_000 * 2 ** Math.min(failures - 1, 5));
 }
 

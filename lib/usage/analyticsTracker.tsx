@@ -9,7 +9,7 @@ import { trackScreen } from "./usageEvents";
 import { observeChallengeUsage } from "./usageMilestones";
 
 /** Groups such as `(tabs)` are no part of a screen's name. */
-export function screenName(segments: readonly string[]): string {
+function screenName(segments: readonly string[]): string {
   return segments.filter((segment) => !segment.startsWith("(")).join("/") || "home";
 }
 

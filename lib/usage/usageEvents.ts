@@ -81,7 +81,7 @@ const PARAMETERS: Record<UsageEvent["name"], readonly Parameter[]> = {
   challenge: ["result", "challenge_days", { field: "reason_code", when: "result", is: ["join_failed"] }],
 };
 
-export function usageParameters(event: UsageEvent): Record<string, string | number> {
+function usageParameters(event: UsageEvent): Record<string, string | number> {
   const given: Readonly<Record<string, string | number | undefined>> = event;
   const parameters: Record<string, string | number> = {};
   for (const parameter of PARAMETERS[event.name]) {

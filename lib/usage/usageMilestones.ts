@@ -1,5 +1,5 @@
-import { createSerialQueue } from "@/lib/store/serialQueue";
 import { accountDataOperation, type AssertLive } from "@/lib/app/accountData";
+import { createSerialQueue } from "@/lib/store/serialQueue";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
 
 import { analyticsEnabled, trackUsageEvent, type UsageEvent } from "./usageEvents";
