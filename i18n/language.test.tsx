@@ -12,7 +12,7 @@ test("the app speaks the device's language until the person chooses one", async 
   speak("ja-JP");
   const changed = jest.spyOn(AppState, "addEventListener");
   const { result } = renderHook(useI18n, { wrapper: LanguageProvider });
-  const shown = () => [result.current.locale, result.current.t("cancel")];
+  const shown = () => [document.documentElement.lang, result.current.t("cancel")];
   await act(async () => undefined);
   expect(result.current.ready).toBe(true);
   expect(shown()).toEqual(["ja", "キャンセル"]);

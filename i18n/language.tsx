@@ -1,6 +1,6 @@
 import { getCalendars, getLocales } from "expo-localization";
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from "react";
-import { AppState } from "react-native";
+import { AppState, Platform } from "react-native";
 
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -64,7 +64,10 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
   }, []);
 
   useEffect(() => {
-    if (ready) i18n.changeLanguage(locale);
+    if (!ready) return;
+    i18n.changeLanguage(locale);
+    // A browser picks the voice that reads a page, and the shapes of its characters, by this.
+    if (Platform.OS === "web") document.documentElement.lang = locale;
   }, [ready, locale]);
 
   useEffect(() => {
