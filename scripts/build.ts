@@ -8,7 +8,7 @@ export function buildWeb(settings: Record<string, string> = {}): Promise<Finishe
   return exportApp("web", WEB_BUILD, { EXPO_PUBLIC_API_URL: "/api", ...settings });
 }
 
-/** For the journeys, a night can begin in the past; no other build knows how. */
+/** For the journeys, as at a desk, a night can begin in the past; no release knows how. */
 export const buildForJourneys = () => buildWeb({ EXPO_PUBLIC_DESK: "1" });
 
 export function buildPhone(platform: "android" | "ios"): Promise<Finished> {
