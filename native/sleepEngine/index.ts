@@ -8,14 +8,18 @@ import { bell } from "./phone/bell";
 import { files } from "./phone/files";
 import { listen } from "./phone/listening";
 import { pause } from "./phone/pause";
+import { power } from "./phone/power";
 import type { SleepEngine } from "./types";
 
-export const sleepEngine: SleepEngine | null = createSleepEngine({
-  listen,
-  files,
-  speaker,
-  bell,
-  pause,
-  newId: randomUUID,
-  alarmSound: async () => (await Asset.fromModule(require("@/assets/sounds/alarm.wav")).downloadAsync()).localUri,
-});
+export const sleepEngine: SleepEngine | null = {
+  ...createSleepEngine({
+    listen,
+    files,
+    speaker,
+    bell,
+    pause,
+    newId: randomUUID,
+    alarmSound: async () => (await Asset.fromModule(require("@/assets/sounds/alarm.wav")).downloadAsync()).localUri,
+  }),
+  ...power,
+};
