@@ -59,3 +59,12 @@ test("a feature that the server switches off closes its screens", async ({ page,
   await leaveAndReturn(page);
   await expect(page).not.toHaveURL(/dorm/);
 });
+
+test("a screen whose code was lost on the way opens after another try", async ({ page }) => {
+  await openApp(page, "/", { "zevivu.guest.v1": "guest" });
+  await page.route(/\/sleep-\w+\.js/, (route) => route.abort(), { times: 1 });
+  await button(page, "Start sleep").first().click();
+  await button(page, "Try again").click();
+  await button(page, "Start sleep").first().click();
+  await expect(page).toHaveURL(/\/sleep$/);
+});

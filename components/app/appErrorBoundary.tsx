@@ -8,6 +8,11 @@ import { captureAppError } from "@/lib/app/errorReporting";
 import { darkPalette, lightPalette } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
+/** A browser fetches a screen's code when the screen opens. After a failure only a new page fetches it again. */
+function isMissingCode(error: Error): boolean {
+  return error.name === "AsyncRequireError";
+}
+
 /** Stands in for a screen that failed while drawing, even for the whole app: it needs nothing around it. */
 export function AppErrorBoundary({ error, retry }: ErrorBoundaryProps) {
   const palette = useColorScheme() === "dark" ? darkPalette : lightPalette;
@@ -30,7 +35,7 @@ export function AppErrorBoundary({ error, retry }: ErrorBoundaryProps) {
       <Text style={[Type.body, styles.text, styles.hint, { color: palette.textMuted }]}>{texts.hint}</Text>
       <Pressable
         accessibilityRole="button"
-        onPress={() => void retry()}
+        onPress={() => (isMissingCode(error) ? globalThis.location.reload() : void retry())}
         style={({ pressed }) => [styles.button, { backgroundColor: palette.button, opacity: pressed ? 0.86 : 1 }]}
       >
         <Text style={[Type.body, { color: palette.onButton }]}>{texts.retry}</Text>
