@@ -8,6 +8,8 @@ import { navigationLayout } from "@/lib/app/navigationLayout";
 import { type Features, useFeatures } from "@/lib/features/features";
 import { usePalette } from "@/ui/theme";
 
+import { screenLayout } from "./screenLayout";
+
 type ScreenOptions = ComponentProps<typeof Stack.Screen>["options"];
 type Visitor = { access: AccessRules; signedIn: boolean; features: Features };
 type Group = { open: (visitor: Visitor) => boolean; screens: readonly string[] };
@@ -102,7 +104,7 @@ export function GuardedStack({ access, signedIn }: { access: AccessRules; signed
     [palette, pageWidth],
   );
   return (
-    <Stack screenOptions={common}>
+    <Stack screenLayout={screenLayout} screenOptions={common}>
       {GROUPS.map(({ open, screens }) => (
         <Stack.Protected key={screens[0]} guard={open({ access, signedIn, features })}>
           {screens.map((name) => (

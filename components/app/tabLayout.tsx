@@ -1,5 +1,5 @@
 import { Tabs } from "expo-router/js-tabs";
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { Platform, StyleSheet, useWindowDimensions } from "react-native";
 import { type EdgeInsets, useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
@@ -15,6 +15,7 @@ import { HomeSurface, type Palette, usePalette } from "@/ui/theme";
 import { type TabTone, useTabTone } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
+import { screenLayout } from "./screenLayout";
 import { TabIcon } from "./tabIcon";
 
 type Tab = { name: string; title: TranslationKey; icon: IconName };
@@ -44,6 +45,7 @@ export function TabLayout() {
   return (
     <Tabs
       safeAreaInsets={rail ? NO_INSETS : undefined}
+      screenLayout={screenLayout}
       screenOptions={{
         headerShown: false,
         freezeOnBlur: true,
@@ -92,7 +94,8 @@ function barOptions({ frameWidth }: NavigationLayout, tone: TabTone, insets: Edg
     tabBarLabelPosition: "below-icon",
     tabBarActiveTintColor: tone.active,
     tabBarInactiveTintColor: tone.inactive,
-    tabBarLabelStyle: { ...Type.tiny, marginTop: 2 },
+    // In a browser the navigator would bring a typeface of its own.
+    tabBarLabelStyle: { ...Type.tiny, fontFamily: Platform.OS === "web" ? "System" : undefined, marginTop: 2 },
     tabBarItemStyle: styles.barItem,
     tabBarIconStyle: styles.barIcon,
     tabBarStyle: {
