@@ -6,6 +6,7 @@ import { TopLayer } from "@/native/topLayer";
 
 import { Button } from "./button";
 import { closeDialog, type DialogButton, type DialogRequest, hostDialogs } from "./dialogQueue";
+import { noFocusRing } from "./focusRing";
 import { NightAppearance, type Palette, useThemeStyles } from "./theme";
 import { Type } from "./type";
 
@@ -116,7 +117,7 @@ const createStyles = (palette: Palette) =>
       paddingHorizontal: 24,
       backgroundColor: "rgba(8, 6, 16, 0.72)",
     },
-    sheet: { flexShrink: 1, borderRadius: 28, outlineWidth: 0, backgroundColor: palette.card },
+    sheet: { flexShrink: 1, borderRadius: 28, ...noFocusRing, backgroundColor: palette.card },
     content: { paddingHorizontal: 22, paddingTop: 24, paddingBottom: 18 },
     title: { ...Type.heading, color: palette.text, textAlign: "center" },
     message: { ...Type.body, marginTop: 12, color: palette.textMuted, textAlign: "center" },

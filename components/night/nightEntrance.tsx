@@ -16,6 +16,7 @@ import { buddyName } from "@/lib/companion/voice";
 import type { BuddyId } from "@/lib/night/types";
 import { divert, timing, useReducedMotion } from "@/ui/animate";
 import { buddyPose } from "@/ui/brand";
+import { noFocusRing } from "@/ui/focusRing";
 import { segment } from "@/ui/motionMath";
 import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
@@ -113,7 +114,7 @@ export function NightEntrance({ night, content, buddy, onDone }: NightEntrancePr
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 32, outlineWidth: 0 },
+  page: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 32, ...noFocusRing },
   stage: { width: 300, height: 230, alignItems: "center", justifyContent: "flex-end" },
   leftCloud: { position: "absolute", left: -40, top: 18 },
   rightCloud: { position: "absolute", right: -24, top: 64 },

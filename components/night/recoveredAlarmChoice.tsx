@@ -20,6 +20,8 @@ export async function offerRecoveredAlarmChoice(formatClockTime: (time: Date) =>
         onPress: () => void cancelPendingWakeAlarm().catch(() => undefined),
       },
     ],
+    // The alarm is still to come, so it is night.
+    { night: true },
   );
 }
 

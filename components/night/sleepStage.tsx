@@ -80,5 +80,13 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden", backgroundColor: Sky.deep[1] },
   fill: { flex: 1 },
   action: { minHeight: 100, justifyContent: "center" },
-  column: { flexGrow: 1, width: "100%", maxWidth: MaxAppWidth, alignSelf: "center", paddingHorizontal: 20 },
+  column: {
+    flexGrow: 1,
+    width: "100%",
+    maxWidth: MaxAppWidth,
+    alignSelf: "center",
+    paddingHorizontal: 20,
+    // The scroll would clip the ring around the last button.
+    paddingBottom: 4,
+  },
 });

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useI18n } from "@/i18n/language";
 import { announceQueued } from "@/lib/summary/announceQueued";
 import { useReducedMotion } from "@/ui/animate";
+import { noFocusRing } from "@/ui/focusRing";
 import { gaugeRatio, segment } from "@/ui/motionMath";
 import { useOutOfReach } from "@/ui/outOfReach";
 import { Pressable } from "@/ui/pressable";
@@ -164,7 +165,7 @@ const styles = StyleSheet.create({
     textShadowOffset: { width: 0, height: 0 },
     textShadowRadius: 6,
   },
-  skip: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "flex-end", outlineWidth: 0 },
+  skip: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "flex-end", ...noFocusRing },
   // Its own patch of dusk keeps it readable once the sky is bright.
   hint: {
     ...Type.micro,
