@@ -18,7 +18,9 @@ async function main() {
   const browser = await chromium.launch({ executablePath: await findChromium() });
   try {
     console.log("\nFrames at 4 times slower CPU (goal: 95 of 100 within 16.7 ms)");
-    for (const frames of await measureFrames(browser)) console.log(`  ${JSON.stringify(frames)}`);
+    for (const { name, inTime, slowestMs } of await measureFrames(browser)) {
+      console.log(`  ${name}: ${inTime} of 100, the slowest ${slowestMs} ms`);
+    }
 
     console.log("\nThe first usable screen (goal: under 1.5 times the empty app)");
     for (const { name, ms, kilobytes } of await measureOpening(browser)) {

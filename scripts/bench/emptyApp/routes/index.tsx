@@ -1,9 +1,9 @@
 import { Text } from "react-native";
-import Animated, { FadeIn } from "react-native-reanimated";
+import Animated from "react-native-reanimated";
 
 export default function Index() {
   return (
-    <Animated.View entering={FadeIn}>
+    <Animated.View>
       <Text accessibilityRole="header">Hello</Text>
     </Animated.View>
   );
