@@ -15,6 +15,8 @@ import launchEn from "./launch/en";
 import summaryEn from "./summary/en";
 import homeEn from "./home/en";
 import settingsEn from "./settings/en";
+import profileEn from "./profile/en";
+import historyEn from "./history/en";
 import comingEn from "./coming/en";
 import errorsJa from "./errors/ja";
 import commonJa from "./common/ja";
@@ -32,6 +34,8 @@ import launchJa from "./launch/ja";
 import summaryJa from "./summary/ja";
 import homeJa from "./home/ja";
 import settingsJa from "./settings/ja";
+import profileJa from "./profile/ja";
+import historyJa from "./history/ja";
 import comingJa from "./coming/ja";
 import errorsKo from "./errors/ko";
 import commonKo from "./common/ko";
@@ -49,6 +53,8 @@ import launchKo from "./launch/ko";
 import summaryKo from "./summary/ko";
 import homeKo from "./home/ko";
 import settingsKo from "./settings/ko";
+import profileKo from "./profile/ko";
+import historyKo from "./history/ko";
 import comingKo from "./coming/ko";
 import errorsZhCN from "./errors/zh-CN";
 import commonZhCN from "./common/zh-CN";
@@ -66,6 +72,8 @@ import launchZhCN from "./launch/zh-CN";
 import summaryZhCN from "./summary/zh-CN";
 import homeZhCN from "./home/zh-CN";
 import settingsZhCN from "./settings/zh-CN";
+import profileZhCN from "./profile/zh-CN";
+import historyZhCN from "./history/zh-CN";
 import comingZhCN from "./coming/zh-CN";
 import errorsZhTW from "./errors/zh-TW";
 import commonZhTW from "./common/zh-TW";
@@ -83,6 +91,8 @@ import launchZhTW from "./launch/zh-TW";
 import summaryZhTW from "./summary/zh-TW";
 import homeZhTW from "./home/zh-TW";
 import settingsZhTW from "./settings/zh-TW";
+import profileZhTW from "./profile/zh-TW";
+import historyZhTW from "./history/zh-TW";
 import comingZhTW from "./coming/zh-TW";
 
 /** Every text of the app: one file for each area and language, joined here. */
@@ -103,6 +113,8 @@ export const areas = {
   summary: { en: summaryEn, ja: summaryJa, ko: summaryKo, "zh-CN": summaryZhCN, "zh-TW": summaryZhTW },
   home: { en: homeEn, ja: homeJa, ko: homeKo, "zh-CN": homeZhCN, "zh-TW": homeZhTW },
   settings: { en: settingsEn, ja: settingsJa, ko: settingsKo, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW },
+  profile: { en: profileEn, ja: profileJa, ko: profileKo, "zh-CN": profileZhCN, "zh-TW": profileZhTW },
+  history: { en: historyEn, ja: historyJa, ko: historyKo, "zh-CN": historyZhCN, "zh-TW": historyZhTW },
   coming: { en: comingEn, ja: comingJa, ko: comingKo, "zh-CN": comingZhCN, "zh-TW": comingZhTW },
 };
 
