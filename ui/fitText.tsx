@@ -31,14 +31,15 @@ function FitLine({ text, style, boxStyle, minScale = 0.6 }: FitTextProps) {
       const scale = natural > 0 && box > 0 ? fitScale(held.scale, natural, box, minScale) : held.scale;
       return natural === held.natural && box === held.box && scale === held.scale ? held : { scale, natural, box };
     });
-  const fontSize = (StyleSheet.flatten(style)?.fontSize ?? 16) * line.scale;
+  const { fontSize = 16, letterSpacing = 0 } = StyleSheet.flatten(style) ?? {};
+  const shrunk = { fontSize: fontSize * line.scale, letterSpacing: letterSpacing * line.scale };
 
   return (
     <View onLayout={({ nativeEvent }) => measured({ box: nativeEvent.layout.width })} style={[styles.box, boxStyle]}>
       {/* Keeps the box as wide as the full-size text wants it, or a shrunk text would never find room to grow. */}
       <View style={{ width: line.natural + 1 }} />
       <View style={line.natural > 0 && styles.slack}>
-        <Text numberOfLines={1} style={[style, line.scale < 1 && { fontSize }]}>
+        <Text numberOfLines={1} style={[style, line.scale < 1 && shrunk]}>
           {text}
         </Text>
       </View>

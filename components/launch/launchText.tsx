@@ -26,8 +26,8 @@ export function LaunchHeading({ lines, delay = 0, accent }: LaunchHeadingProps) 
             {lines.length > 1 ? (
               <FitText text={line} style={[styles.line, index === 1 && accent ? { color: accent } : null]} />
             ) : (
-              // Alone it may take two rows: shrunk into one, a long title would be small and still be cut off.
-              <Text numberOfLines={2} style={styles.line}>
+              // Alone it may take more rows: shrunk into one, a long title would be small and still be cut off.
+              <Text numberOfLines={3} style={styles.line}>
                 {line}
               </Text>
             )}
