@@ -2,19 +2,15 @@ import type { ShadowDiff } from "@/lib/night/types";
 
 import { Breathing } from "./analysis/breathing";
 import { EventLog } from "./analysis/eventLog";
+import { Patter } from "./analysis/patter";
 import { SleepMinutes } from "./analysis/sleepTimes";
 import { FRAME_MS } from "./analysis/sound";
 import { SoundFinder } from "./analysis/soundFinder";
-import { createKindJudge, isBreath } from "./analysis/soundKinds";
+import { createKindJudge } from "./analysis/soundKinds";
 import type { DetectedEvent, NightListener, NightListenerOptions, NightReading } from "./types";
 
 /** Loudest moment of the faintest event, as a multiple of the background's power. */
 const FAINTEST = 3.7;
-/** Heavy drops of rain are faint sounds too, but come by the dozen: then only what is distinct counts. */
-const DROP = 1.5;
-const DISTINCT = 7;
-const PATTER_MS = 20_000;
-const MOST_PATTER = 2.3;
 /** A drop or a click is no event. */
 const SHORTEST_FRAMES = 3;
 /** The second analysis stops when it takes more of the processor's time than this. */
@@ -31,8 +27,7 @@ export function createNightListener(options: NightListenerOptions): NightListene
   const minutes = new SleepMinutes();
   const breathing = new Breathing(note);
   const kindsOf = createKindJudge();
-  let patter = 0;
-  let patterMs = 0;
+  const patter = new Patter();
   let unobservedMs = 0;
   let soundMs = 0;
   let costMs = 0;
@@ -42,22 +37,18 @@ export function createNightListener(options: NightListenerOptions): NightListene
   const finder = new SoundFinder({
     onSound(sound, frame) {
       const startedMs = atFrame(frame + sound.first);
-      const faint = sound.prominence < DISTINCT;
-      if (faint && sound.prominence > DROP) {
-        patter = 1 + patter * Math.exp((patterMs - startedMs) / PATTER_MS);
-        patterMs = startedMs;
-      }
+      const began = clock();
+      const shares = kindsOf(sound.traits);
+      networkMs += clock() - began;
+      const standsOut = patter.standsOut(sound.prominence, startedMs, shares);
       if (sound.prominence < FAINTEST || sound.last - sound.first < SHORTEST_FRAMES) {
         // Too faint to name, it may still be the breath that seems to have stopped.
         if (sound.prominence > 1) breathing.loseRhythm();
         return;
       }
+      if (!standsOut) return;
       const endedMs = atFrame(frame + sound.last + 1);
       soundMs += endedMs - startedMs;
-      const began = clock();
-      const shares = kindsOf(sound.traits);
-      networkMs += clock() - began;
-      if (faint && patter > MOST_PATTER && !isBreath(shares)) return;
       breathing.hear(sound, startedMs, endedMs, shares);
     },
     onSecond(frame) {
@@ -145,7 +136,10 @@ export function createNightListener(options: NightListenerOptions): NightListene
       minutes.lose(fromMs, fromMs + missingMs);
       unobservedMs += missingMs;
     },
-    soundscape: () => finder.relearn(),
+    soundscape() {
+      finder.relearn();
+      patter.relearn();
+    },
     counts: () => ({ ...log.counts }),
     read,
     finish() {

@@ -10,16 +10,20 @@ import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 
 import { TRAITS } from "@/lib/engine/analysis/sound";
-import { type LearnedKinds, SOUND_KINDS } from "@/lib/engine/analysis/soundKinds";
+import { type LearnedKinds, SOUND_KINDS, type SoundKind } from "@/lib/engine/analysis/soundKinds";
 
 import { learnScene, type Lesson } from "./lessons";
 import { freeRecordings, spokenSentences } from "./recordings";
 import { type Chance, seeded } from "./signal";
 
-const HIDDEN = 32;
-const ROUNDS = 60;
+const HIDDEN = 64;
+const ROUNDS = 40;
+/** Noise on every trait, in its own spread, keeps the network from learning the lessons by heart. */
+const BLUR = 1;
 const BATCH = 128;
 const KINDS = SOUND_KINDS.length;
+/** Added to what the network says for each kind: what could be several things is rather a noise. */
+const PRIOR: Record<SoundKind, number> = { snore: 0.2, cough: -0.6, talk: -0.2, movement: -1, noise: 0, breath: -0.2 };
 const WEIGHTS = fileURLToPath(new URL("../../lib/engine/analysis/soundKinds.json", import.meta.url));
 
 /** Standard normal numbers. */
@@ -52,8 +56,7 @@ function fit(lessons: Lesson[], chance: Chance): LearnedKinds {
   let steps = 0;
 
   function learn(lesson: number): void {
-    // A little noise on every trait keeps the network from learning the lessons by heart.
-    for (let t = 0; t < TRAITS; t++) input[t] = inputs[lesson]![t]! + 0.6 * normal(chance);
+    for (let t = 0; t < TRAITS; t++) input[t] = inputs[lesson]![t]! + BLUR * normal(chance);
     for (let h = 0; h < HIDDEN; h++) {
       let sum = first[TRAITS * HIDDEN + h]!;
       for (let t = 0; t < TRAITS; t++) sum += input[t]! * first[t * HIDDEN + h]!;
@@ -116,7 +119,9 @@ function together(one: LearnedKinds, other: LearnedKinds): LearnedKinds {
   );
   const inner = HIDDEN * KINDS;
   const half = (weights: number[]) => weights.map((weight) => weight / 2);
-  const offsets = one.second.slice(inner).map((offset, kind) => (offset + other.second[inner + kind]!) / 2);
+  const offsets = SOUND_KINDS.map(
+    (kind, i) => (one.second[inner + i]! + other.second[inner + i]!) / 2 + PRIOR[kind],
+  );
   const second = [...half(one.second.slice(0, inner)), ...half(other.second.slice(0, inner)), ...offsets];
   return { ...one, hidden: 2 * HIDDEN, first: first.flat(), second };
 }
@@ -139,7 +144,7 @@ function readLessons(file: string): Lesson[] {
 }
 
 async function train(folder: string, scenes: number): Promise<void> {
-  const workers = Math.max(1, availableParallelism() - 2);
+  const workers = Math.max(1, Math.min(3, availableParallelism() - 2));
   const place = mkdtempSync(join(tmpdir(), "lessons-"));
   const files = Array.from({ length: workers }, (_, i) => join(place, `${i}.bin`));
   await Promise.all(

@@ -20,7 +20,13 @@ const GROUP_OF_BAND = Uint8Array.from({ length: BANDS }, (_, band) => Math.min(G
 /** Middles of the bands in octaves above 100 Hz. */
 const PLACES = Float32Array.from({ length: BANDS }, (_, band) => (band * 6) / BANDS + 0.3);
 
-export const TRAITS = 32 + 2 * GROUPS;
+/** First trait that tells of clicks. */
+const CLICKS = 32 + 2 * GROUPS;
+/** Suddenness of a frame that holds a click, and of one that doesn't. */
+const CLICK = 1.2;
+const FLOW = 0.9;
+
+export const TRAITS = CLICKS + 8;
 
 /**
  * One sound as it was heard above the background, frame by frame.
@@ -42,6 +48,7 @@ export class Sound {
   private readonly strength = new Float32Array(MOST_FRAMES);
   private readonly period = new Float32Array(MOST_FRAMES);
   private readonly centre = new Float32Array(MOST_FRAMES);
+  private readonly clicks = new Float32Array(MOST_FRAMES);
   private room = 0;
   private loudest = 0;
 
@@ -55,8 +62,8 @@ export class Sound {
     return this.frames === MOST_FRAMES;
   }
 
-  /** Takes in the next frame; false when next to nothing of the sound is left in it. */
-  add(bands: Float32Array, { floor, ceiling }: Background, strength: number, period: number): boolean {
+  /** Takes in the next frame, `click` as `suddenness` tells it; false when next to nothing of the sound is left in it. */
+  add(bands: Float32Array, { floor, ceiling }: Background, strength: number, period: number, click: number): boolean {
     const at = this.frames * BANDS;
     let energy = 0;
     let place = 0;
@@ -78,6 +85,7 @@ export class Sound {
     this.centre[this.frames] = place / weight;
     this.strength[this.frames] = strength;
     this.period[this.frames] = period;
+    this.clicks[this.frames] = click;
     this.room += room;
     this.frames += 1;
     if (energy > this.loudest) this.loudest = energy;
@@ -113,6 +121,7 @@ export class Sound {
     this.describeCourse(peak, heard);
     this.describeColour(peak, heard);
     this.describePitch(heard);
+    this.describeClicks(peak, heard);
   }
 
   /** How loudness goes: the length of the sound and of its bursts, how fast they rise and fall. */
@@ -303,5 +312,49 @@ export class Sound {
     traits[26] = Math.log((longest + 1) / 10);
     traits[27] = moved ? (moves / moved) * 20 : 0;
     traits[28] = strongest;
+  }
+
+  /** Whether its power comes in knocks or flows: a drawer from a cough, a page from a sheet. */
+  private describeClicks(peak: number, heard: number): void {
+    const { clicks, energy, first, last, traits } = this;
+    let weight = 1e-12;
+    let weighted = 0;
+    let most = 0;
+    let clicking = 0;
+    let active = 0;
+    let ready = true;
+    let onsets = 0;
+    let sum = 0;
+    let squares = 0;
+    let after = 0;
+    let afters = 0;
+    for (let i = first; i <= last; i++) {
+      if (energy[i]! < heard) continue;
+      const now = clicks[i]!;
+      const loud = Math.sqrt(energy[i]!);
+      weight += loud;
+      weighted += loud * now;
+      most = Math.max(most, now);
+      active += 1;
+      sum += now;
+      squares += now * now;
+      if (now > CLICK) {
+        clicking += 1;
+        if (ready) onsets += 1;
+        ready = false;
+      } else if (now < FLOW) ready = true;
+      if (i > peak && i <= peak + 8) {
+        after += now;
+        afters += 1;
+      }
+    }
+    traits[CLICKS] = weighted / weight;
+    traits[CLICKS + 1] = most;
+    traits[CLICKS + 2] = clicks[peak]!;
+    traits[CLICKS + 3] = clicking / active;
+    traits[CLICKS + 4] = Math.max(clicks[Math.max(0, peak - 1)]!, clicks[Math.min(last, peak + 1)]!);
+    traits[CLICKS + 5] = Math.log(onsets + 0.5);
+    traits[CLICKS + 6] = Math.sqrt(Math.max(0, squares / active - (sum / active) ** 2));
+    traits[CLICKS + 7] = afters ? after / afters : CLICK;
   }
 }

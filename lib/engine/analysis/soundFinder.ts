@@ -13,6 +13,8 @@ const STRIKING = 5;
 const PAUSE_FRAMES = 30;
 /** A sound is noticed a moment after it began. */
 const BEFORE_FRAMES = 5;
+/** Samples in 2 ms. */
+const MOMENT = 32;
 
 export type SoundFinderOptions = {
   /** A sound has ended; `sound` is only valid during the call. `at` is the frame it began in. */
@@ -76,7 +78,9 @@ export class SoundFinder {
     if (this.listening) {
       const loud = background.suddenSalience > CALM;
       if (loud) this.pitch.find(spectrum.power, background.floor);
-      const audible = sound.add(bands, background, loud ? this.pitch.strength : 0, loud ? this.pitch.period : 1);
+      const audible = loud
+        ? sound.add(bands, background, this.pitch.strength, this.pitch.period, suddenness(samples))
+        : sound.add(bands, background, 0, 1, 0);
       this.pause = loud && audible ? 0 : this.pause + 1;
       if (background.absorbed) this.lasting = true;
       if (sound.full || background.absorbed > BANDS / 4) this.goOn();
@@ -100,7 +104,7 @@ export class SoundFinder {
     this.began = this.frame - BEFORE_FRAMES;
     sound.clear();
     for (let i = 0; i < BEFORE_FRAMES; i++) {
-      sound.add(before.subarray(i * BANDS, (i + 1) * BANDS), background, 0, 1);
+      sound.add(before.subarray(i * BANDS, (i + 1) * BANDS), background, 0, 1, 0);
     }
   }
 
@@ -116,4 +120,21 @@ export class SoundFinder {
     this.sound.describe();
     this.options.onSound(this.sound, this.began);
   }
+}
+
+/** How much of the frame's power above the rumble comes within 2 ms: little for a hiss, above 1 for a knock. */
+function suddenness(samples: Float32Array): number {
+  const from = (FRAME_SIZE - HOP) / 2;
+  let most = 0;
+  let sum = 1e-12;
+  for (let at = from; at < from + HOP; at += MOMENT) {
+    let power = 0;
+    for (let i = at; i < at + MOMENT; i++) {
+      const step = samples[i]! - samples[i - 1]!;
+      power += step * step;
+    }
+    sum += power;
+    if (power > most) most = power;
+  }
+  return Math.log((most * HOP) / MOMENT / sum);
 }
