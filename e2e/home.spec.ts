@@ -1,5 +1,5 @@
 import { expect, test } from "./harness";
-import { button, openApp } from "./steps";
+import { button, login, NIGHT, openApp } from "./steps";
 
 const GUEST = { "zevivu.guest.v1": "guest" };
 
@@ -23,4 +23,23 @@ test("a language chosen before the sign-in speaks at once and stays", async ({ p
   await expect(button(page, "Googleで続ける")).toBeVisible();
   await page.reload();
   await expect(button(page, "Googleで続ける")).toBeVisible();
+});
+
+test("a guest finds earlier nights and the sign-in under Me", async ({ page }) => {
+  await openApp(page, "/", { ...GUEST, "zevivu.nights.v1": JSON.stringify([NIGHT]) });
+  await page.getByRole("tab", { name: "Me", exact: true }).click();
+  // Home lies behind, out of the keyboard's reach.
+  const covered = page.getByRole("button", { name: "Start sleep", includeHidden: true });
+  await covered.focus();
+  await expect(covered).not.toBeFocused();
+
+  await page.getByRole("button", { name: /^Sleep records/ }).click();
+  await page.getByRole("button", { name: /Monday, March 2/ }).click();
+  await expect(page.getByText("Report data")).toBeVisible();
+  for (const from of [/history\/night-1$/, /history$/]) {
+    await expect(page).toHaveURL(from);
+    await button(page, "Back").click();
+  }
+  await page.getByRole("button", { name: /Sign in to sync/ }).click();
+  await expect(login(page)).toBeVisible();
 });
