@@ -162,7 +162,7 @@ async function train(folder: string, scenes: number): Promise<void> {
   writeFileSync(WEIGHTS, `${JSON.stringify(together(fit(lessons, seeded(1)), fit(lessons, seeded(2))))}\n`);
 }
 
-const [folder, scenes = "300", file, seed] = process.argv.slice(2);
+const [folder, scenes = "330", file, seed] = process.argv.slice(2);
 if (!folder) {
   console.error("usage: npx tsx scripts/engine/train.ts FOLDER_OF_CLIPS [SCENES]");
   process.exit(2);
