@@ -49,7 +49,7 @@ function Step({ step: { when, text }, tickDelay, last }: StepProps) {
       <Tick delay={tickDelay} />
       <FitText text={time} boxStyle={styles.time} style={styles.timeText} />
       <Text numberOfLines={2} style={styles.text}>
-        {t(text)}
+        {keepTogether(t(text))}
       </Text>
     </View>
   );
@@ -65,6 +65,9 @@ function Tick({ delay }: { delay: number }) {
     </View>
   );
 }
+
+/** A word joiner behind each hyphen between figures: a rhythm such as 4-7-8 stays on one line. */
+const keepTogether = (text: string) => text.replace(/(\d-)(?=\d)/g, "$1\u2060");
 
 const styles = StyleSheet.create({
   card: {
