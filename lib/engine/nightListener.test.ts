@@ -1,7 +1,10 @@
+import { elsewhere } from "@/scripts/engine/acoustics";
 import { bedroom } from "@/scripts/engine/bedroom";
 import { clatter } from "@/scripts/engine/householdSounds";
-import { lay, level, seeded } from "@/scripts/engine/signal";
-import { room, rustle, snorer } from "@/scripts/engine/sleeperSounds";
+import { addTo, type Chance, hiss, lay, level, seeded, shape, upTo } from "@/scripts/engine/signal";
+import { blow, breath, room, rustle, snorer } from "@/scripts/engine/sleeperSounds";
+import { coughs } from "@/scripts/engine/throatSounds";
+import { readWav } from "@/scripts/engine/wav";
 
 import { createNightListener } from "./nightListener";
 import { SAMPLE_RATE, type DetectedEvent, type NightListenerOptions, type NightReading } from "./types";
@@ -40,17 +43,63 @@ test("names snoring, coughs, talk and movement, and joins the snores of one stre
   expect(snoreMs).toBe(events[0]!.durationMs);
 });
 
-test("reports a breath that stops and comes back with a gasp", () => {
+const everyBreath = (from: number, to: number) => Array.from({ length: (to - from) / 4 }, (_, i) => from + 4 * i);
+
+test.each([
+  ["reports a breath that stops and comes back with a gasp", [], ["breath_irregular 34"]],
+  ["reports it also of a snorer who is faintly heard breathing out", everyBreath(7.5, 31.5), ["breath_irregular 34"]],
+  ["reports no stop while the breath goes on faintly", everyBreath(37, 53), []],
+])("%s", (_, faintBreaths, expected) => {
   const chance = seeded(3);
   const sound = room(90, chance);
   const loudness = level(sound);
   const snore = snorer(seeded(8));
-  for (let second = 5; second < 35; second += 4) lay(sound, snore(chance), second, loudness, 22);
-  [54, 58, 62, 66].forEach((second, i) => lay(sound, snore(chance), second, loudness, i ? 22 : 30));
-  const stop = hear(sound).events.find(({ kind }) => kind === "breath_irregular");
-  expect(stop?.startedMs).toBeGreaterThan(33_000);
-  expect(stop?.startedMs).toBeLessThan(37_000);
-  expect(stop?.durationMs).toBeGreaterThan(16_000);
+  for (const second of everyBreath(5, 37)) lay(sound, snore(chance), second, loudness, 22);
+  for (const second of faintBreaths) lay(sound, breath(chance, 0.8), second, loudness, 0);
+  everyBreath(54, 70).forEach((second, i) => lay(sound, snore(chance), second, loudness, i ? 22 : 30));
+  const stops = hear(sound).events.filter(({ kind }) => kind === "breath_irregular");
+  expect(at(stops)).toEqual(expected);
+  for (const { durationMs } of stops) expect(durationMs).toBeGreaterThan(16_000);
+});
+
+test("small clicks between snores are the sleeper's own and don't cut the stretch apart", () => {
+  const chance = seeded(3);
+  const sound = room(45, chance);
+  const loudness = level(sound);
+  const snore = snorer(seeded(8));
+  const smack = shape(hiss(0.1, chance), (share) => Math.exp(-5 * share));
+  for (const second of everyBreath(5, 37)) {
+    lay(sound, snore(chance), second, loudness, 28);
+    lay(sound, smack, second + 2.6, loudness, 12);
+  }
+  expect(at(hear(sound).events)).toEqual(["snore 5"]);
+});
+
+test.each([
+  ["cough", (chance: Chance) => coughs(chance, upTo(chance, 3))],
+  ["noise", clatter],
+  ["movement", rustle],
+  ["nothing", blow],
+])("mostly hears %s where it should, whatever the room and the microphone", (expected, make) => {
+  const chance = seeded(11);
+  const heard = Array.from({ length: 20 }, () => {
+    const sound = room(14, chance);
+    lay(sound, elsewhere(make(chance), chance), 5, level(sound), 18);
+    return hear(sound).events[0]?.kind ?? "nothing";
+  });
+  expect(heard.filter((kind) => kind === expected).length).toBeGreaterThanOrEqual(17);
+});
+
+test.each(["birds", "fire"])("the app's own %s is no event while it plays, but a cough beside it is", (name) => {
+  const loop = readWav(`assets/sounds/${name}.wav`);
+  const sound = room(60, seeded(2));
+  const gain = (3 * level(sound)) / level(loop);
+  for (let second = 0; second < 60; second += loop.length / SAMPLE_RATE) addTo(sound, loop, second, gain);
+  lay(sound, coughs(seeded(5), 3), 40, level(sound), 20);
+  const listener = createNightListener({ v2: false, background: false });
+  listener.soundscape(true);
+  listener.push(sound);
+  expect(listener.finish().events.map(({ kind }) => kind)).toEqual(["cough"]);
 });
 
 test.each([

@@ -2,17 +2,16 @@ import type { ShadowDiff } from "@/lib/night/types";
 
 import { Breathing } from "./analysis/breathing";
 import { EventLog } from "./analysis/eventLog";
-import { Patter } from "./analysis/patter";
 import { SleepMinutes } from "./analysis/sleepTimes";
-import { FRAME_MS } from "./analysis/sound";
-import { SoundFinder } from "./analysis/soundFinder";
-import { createKindJudge } from "./analysis/soundKinds";
+import { type FoundSound, SoundFinder } from "./analysis/soundFinder";
+import { createKindJudge, isBreath, type Shares } from "./analysis/soundKinds";
+import { FRAME_MS } from "./analysis/spectrum";
 import type { DetectedEvent, NightListener, NightListenerOptions, NightReading } from "./types";
 
 /** Loudest moment of the faintest event, as a multiple of the background's power. */
-const FAINTEST = 3.7;
-/** A drop or a click is no event. */
-const SHORTEST_FRAMES = 3;
+const FAINTEST = 4.5;
+/** Breathing may be fainter: it has to come again before it counts. */
+const FAINTEST_BREATH = 2.5;
 /** The second analysis stops when it takes more of the processor's time than this. */
 const COST_LIMIT = 0.02;
 const COST_COUNTS_AFTER_MS = 60_000;
@@ -27,7 +26,6 @@ export function createNightListener(options: NightListenerOptions): NightListene
   const minutes = new SleepMinutes();
   const breathing = new Breathing(note);
   const kindsOf = createKindJudge();
-  const patter = new Patter();
   let unobservedMs = 0;
   let soundMs = 0;
   let costMs = 0;
@@ -35,21 +33,14 @@ export function createNightListener(options: NightListenerOptions): NightListene
   let stopped = false;
 
   const finder = new SoundFinder({
-    onSound(sound, frame) {
-      const startedMs = atFrame(frame + sound.first);
-      const began = clock();
-      const shares = kindsOf(sound.traits);
-      networkMs += clock() - began;
-      const standsOut = patter.standsOut(sound.prominence, startedMs, shares);
-      if (sound.prominence < FAINTEST || sound.last - sound.first < SHORTEST_FRAMES) {
-        // Too faint to name, it may still be the breath that seems to have stopped.
-        if (sound.prominence > 1) breathing.loseRhythm();
-        return;
-      }
-      if (!standsOut) return;
-      const endedMs = atFrame(frame + sound.last + 1);
+    onSound(found) {
+      const { first, last, colour, prominence } = found.sound;
+      const startedMs = atFrame(found.at + first);
+      const endedMs = atFrame(found.at + last + 1);
+      const shares = name(found);
+      if (!shares) return breathing.hearFaint(startedMs, endedMs);
       soundMs += endedMs - startedMs;
-      breathing.hear(sound, startedMs, endedMs, shares);
+      breathing.hear({ startedMs, endedMs, shares, colour: colour.slice(), prominence });
     },
     onSecond(frame) {
       const nowMs = atFrame(frame);
@@ -57,6 +48,15 @@ export function createNightListener(options: NightListenerOptions): NightListene
       log.pass(nowMs);
     },
   });
+
+  /** What a sound may be; null when it is too faint for that, or the room's own. */
+  function name({ sound, circumstances }: FoundSound): Shares | null {
+    if (sound.prominence < FAINTEST_BREATH || sound.first === sound.last) return null;
+    const began = clock();
+    const shares = kindsOf(sound.picture, circumstances);
+    networkMs += clock() - began;
+    return shares.room < 0.5 && (sound.prominence >= FAINTEST || isBreath(shares)) ? shares : null;
+  }
 
   function atFrame(frame: number): number {
     return frame * FRAME_MS + unobservedMs;
@@ -89,7 +89,7 @@ export function createNightListener(options: NightListenerOptions): NightListene
         ...breathing.heard,
         v2Snore: { ...breathing.snores },
         costRatio: Math.min(1, networkMs / Math.max(1, durationMs)),
-        model: "sounds-1",
+        model: "sounds-2",
       },
     };
     return { times: found, snoreMs, diff };
@@ -136,10 +136,7 @@ export function createNightListener(options: NightListenerOptions): NightListene
       minutes.lose(fromMs, fromMs + missingMs);
       unobservedMs += missingMs;
     },
-    soundscape() {
-      finder.relearn();
-      patter.relearn();
-    },
+    soundscape: (playing) => finder.soundscape(playing),
     counts: () => ({ ...log.counts }),
     read,
     finish() {

@@ -1,5 +1,6 @@
 import { lay, level, seeded } from "./signal";
-import { babble, coughs, room, rustle, snorer } from "./sleeperSounds";
+import { room, rustle, snorer } from "./sleeperSounds";
+import { babble, coughs } from "./throatSounds";
 import { writeWav } from "./wav";
 
 /** A bedroom made by rule: snoring, a cough, some talk and a turn in bed, over and over. Half a minute has them all. */

@@ -1,7 +1,8 @@
 import { createNightListener } from "@/lib/engine/nightListener";
 
 import { lay, level, seeded } from "./signal";
-import { breath, coughs, babble, room, rustle, snorer } from "./sleeperSounds";
+import { breath, room, rustle, snorer } from "./sleeperSounds";
+import { babble, coughs } from "./throatSounds";
 
 const HOURS = 8;
 const SCENE_SECONDS = 300;
@@ -15,7 +16,7 @@ function scene(seed: number): Float32Array {
   const snore = snorer(chance);
   for (let at = 20; at < 50; at += 4) lay(sound, snore(chance), at, loudness, 18);
   for (let at = 60; at < 100; at += 4) lay(sound, breath(chance), at, loudness, 3);
-  lay(sound, coughs(chance), 120, loudness, 20);
+  lay(sound, coughs(chance, 3), 120, loudness, 20);
   lay(sound, rustle(chance, 3), 160, loudness, 15);
   if (seed === 1) lay(sound, babble(chance, 3), 200, loudness, 18);
   return sound;

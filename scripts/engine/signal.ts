@@ -17,6 +17,7 @@ export const between = (chance: Chance, low: number, high: number) => low + (hig
 export const oneOf = <T>(chance: Chance, things: readonly T[]): T => things[Math.floor(chance() * things.length)]!;
 /** Evenly spread on a logarithmic scale, as pitches and lengths are. */
 export const scaled = (chance: Chance, low: number, high: number) => low * (high / low) ** chance();
+export const upTo = (chance: Chance, most: number) => 1 + Math.floor(chance() * most);
 export const silence = (seconds: number) => new Float32Array(Math.max(1, Math.round(seconds * SAMPLE_RATE)));
 export const decibels = (level: number) => 10 ** (level / 20);
 
@@ -26,70 +27,115 @@ export function addTo(target: Float32Array, sound: Float32Array, seconds: number
   for (let i = Math.max(0, -start); i < end; i++) target[start + i]! += sound[i]! * gain;
 }
 
-export function hiss(seconds: number, chance: Chance): Float32Array {
-  return silence(seconds).map(() => chance() + chance() + chance() - 1.5);
+/** Adds a sound so that its level there is `loudness`. */
+export function mixIn(target: Float32Array, sound: Float32Array, seconds: number, loudness: number): void {
+  addTo(target, sound, seconds, loudness / level(sound));
 }
 
-/** A resonance of the throat or of a box: a peak of `width` Hz around `frequency`. */
-export function resonate(sound: Float32Array, frequency: number, width: number): Float32Array {
+export function hiss(seconds: number, chance: Chance): Float32Array {
+  const sound = silence(seconds);
+  // Lessons need hours of hiss, so it has a quicker chance of its own: two halves of one number make a sample.
+  let state = Math.floor(chance() * 2 ** 31) | 1;
+  for (let i = 0; i < sound.length; i++) {
+    state ^= state << 13;
+    state ^= state >>> 17;
+    state ^= state << 5;
+    sound[i] = ((state >> 16) + ((state << 16) >> 16)) / 53_500;
+  }
+  return sound;
+}
+
+/** Samples after which what changes slowly is reckoned anew. */
+const STEP = 8;
+
+/** A resonance of the throat or of a box: a peak of `width` Hz around `frequency`, which may glide to `until`. */
+export function resonate(sound: Float32Array, frequency: number, width: number, until = frequency): Float32Array {
+  const result = new Float32Array(sound.length);
   const radius = Math.exp((-Math.PI * width) / SAMPLE_RATE);
-  const turn = 2 * radius * Math.cos((2 * Math.PI * Math.min(frequency, 7_600)) / SAMPLE_RATE);
-  const gain = (1 - radius) * Math.sqrt(1 - radius * Math.cos((4 * Math.PI * frequency) / SAMPLE_RATE) + radius);
-  let one = 0;
-  let two = 0;
-  return sound.map((sample) => {
-    const now = sample * gain + turn * one - radius * radius * two;
-    two = one;
-    one = now;
-    return now;
-  });
+  const gain = (1 - radius * radius) / 2;
+  const step = until === frequency ? sound.length : 8 * STEP;
+  let [one, two, last, earlier] = [0, 0, 0, 0];
+  for (let from = 0; from < sound.length; from += step) {
+    const now = Math.min(frequency + ((until - frequency) * from) / sound.length, 7_700);
+    const turn = 2 * radius * Math.cos((2 * Math.PI * now) / SAMPLE_RATE);
+    for (let i = from, end = Math.min(sound.length, from + step); i < end; i++) {
+      const value = (sound[i]! - earlier) * gain + turn * one - radius * radius * two + 1e-20;
+      earlier = last;
+      last = sound[i]!;
+      two = one;
+      result[i] = one = value;
+    }
+  }
+  return result;
 }
 
 export function dull(sound: Float32Array, frequency: number): Float32Array {
+  const result = new Float32Array(sound.length);
   const pace = 1 - Math.exp((-2 * Math.PI * frequency) / SAMPLE_RATE);
-  let value = 0;
-  return sound.map((sample) => (value += (sample - value) * pace));
+  for (let i = 0, value = 0; i < sound.length; i++) result[i] = value += (sound[i]! - value) * pace + 1e-20;
+  return result;
 }
 
 export function sharpen(sound: Float32Array, frequency: number): Float32Array {
-  const low = dull(sound, frequency);
-  return sound.map((sample, i) => sample - low[i]!);
+  const result = dull(sound, frequency);
+  for (let i = 0; i < sound.length; i++) result[i] = sound[i]! - result[i]!;
+  return result;
 }
 
 export function shape(sound: Float32Array, envelope: (share: number, seconds: number) => number): Float32Array {
-  return sound.map((sample, i) => sample * envelope(i / sound.length, i / SAMPLE_RATE));
+  const result = new Float32Array(sound.length);
+  let gain = envelope(0, 0);
+  for (let from = 0; from < sound.length; from += STEP) {
+    const end = Math.min(sound.length, from + STEP);
+    const slope = (envelope(end / sound.length, end / SAMPLE_RATE) - gain) / (end - from);
+    for (let i = from; i < end; i++) result[i] = sound[i]! * (gain += slope);
+  }
+  return result;
+}
+
+/** An envelope that rises until `top` and falls to the end; the higher `edge`, the longer it stays at full height. */
+export const swell =
+  (top: number, edge = 1) =>
+  (share: number) =>
+    Math.max(0, Math.min(1, edge * (share < top ? share / top : (1 - share) / (1 - top))));
+
+/** An envelope that wanders by up to `depth` decibels either way, about `rate` times a second. */
+export function wander(chance: Chance, rate: number, depth: number) {
+  const gains: number[] = [];
+  return (_: number, seconds: number) => {
+    const whole = Math.floor(seconds * rate);
+    while (gains.length < whole + 2) gains.push(decibels(between(chance, -depth, depth)));
+    return gains[whole]! + (gains[whole + 1]! - gains[whole]!) * (seconds * rate - whole);
+  };
+}
+
+/** Beats of the vocal folds, the soft palate or a hinge: each one a little off in time and strength. */
+export function pulses(seconds: number, pitch: (share: number) => number, unevenness: number, chance: Chance) {
+  const sound = silence(seconds);
+  for (let at = 0; at < sound.length - 1; ) {
+    const strength = 1 - unevenness * chance();
+    const whole = Math.floor(at);
+    sound[whole]! += strength * (1 - (at - whole));
+    sound[whole + 1]! += strength * (at - whole);
+    at += (SAMPLE_RATE / pitch(at / sound.length)) * (1 + (chance() - 0.5) * unevenness * 0.5);
+  }
+  return sound;
 }
 
 export function level(sound: Float32Array): number {
   let sum = 0;
-  for (const sample of sound) sum += sample * sample;
+  for (let i = 0; i < sound.length; i++) sum += sound[i]! * sound[i]!;
   return Math.sqrt(sum / sound.length) + 1e-9;
 }
 
-/** Changes how a sound was recorded: another distance, another microphone, another room. */
-export function elsewhere(sound: Float32Array, chance: Chance): Float32Array {
-  const speed = scaled(chance, 0.87, 1.15);
-  let copy: Float32Array = new Float32Array(Math.floor((sound.length - 1) / speed)).map((_, i) => {
-    const at = i * speed;
-    const whole = Math.floor(at);
-    return sound[whole]! + (sound[whole + 1]! - sound[whole]!) * (at - whole);
-  });
-  const tilt = between(chance, -0.8, 0.8);
-  const low = dull(copy, scaled(chance, 400, 2_500));
-  copy = copy.map((sample, i) => (tilt > 0 ? sample - low[i]! * tilt : sample * (1 + tilt) - low[i]! * tilt));
-  if (chance() < 0.3) copy = dull(copy, scaled(chance, 2_500, 7_000));
-  const echo = chance() < 0.6 ? between(chance, 0.05, 0.45) : 0;
-  if (!echo) return copy;
-  const wet = silence(copy.length / SAMPLE_RATE + 0.4);
-  for (const delay of [0.0297, 0.0371, 0.0411, 0.0437, 0.0053]) {
-    const steps = Math.round(delay * between(chance, 0.8, 1.2) * SAMPLE_RATE);
-    const line = new Float32Array(wet.length);
-    const keep = 0.001 ** (delay / between(chance, 0.15, 0.6));
-    for (let i = steps; i < line.length; i++) line[i] = (copy[i - steps] ?? 0) + line[i - steps]! * keep;
-    addTo(wet, line, 0, echo / 2);
+/** Played faster or slower, and so higher or lower. */
+export function atSpeed(sound: Float32Array, speed: number): Float32Array {
+  const result = new Float32Array(Math.max(1, Math.floor((sound.length - 1) / speed)));
+  for (let i = 0; i < result.length; i++) {
+    const whole = Math.floor(i * speed);
+    result[i] = sound[whole]! + (sound[whole + 1]! - sound[whole]!) * (i * speed - whole);
   }
-  addTo(wet, copy, 0);
-  return wet;
+  return result;
 }
 
 /** Lays a sound into a scene, `above` decibels over the power of the background there. */

@@ -52,6 +52,11 @@ export class Background {
     return this.frames < LEARN_FRAMES;
   }
 
+  /** How much the room's own sound varies: the logarithm of its bands' mean variance. */
+  get liveliness(): number {
+    return Math.log(this.variance.reduce((sum, variance) => sum + variance, 0) / BANDS);
+  }
+
   follow(bands: Float32Array, busy: boolean): void {
     const { mean, variance, previous, smooth, lowest } = this;
     const first = this.frames === 0;

@@ -1,8 +1,8 @@
 import type { SleepEventKind } from "@/lib/night/types";
 
 import type { DetectedEvent } from "../types";
-import type { Sound } from "./sound";
-import { isBreath, SOUND_KINDS } from "./soundKinds";
+import { COLOURS } from "./sound";
+import { isBreath, likeliest, type Shares, sharesOf, SOUND_KINDS, type SoundKind } from "./soundKinds";
 
 /** From one breath to the next. */
 const SHORTEST_BREATH_MS = 2_000;
@@ -14,26 +14,23 @@ const SHORTEST_STOP_MS = 10_000;
 const LONGEST_STOP_MS = 90_000;
 /** A breath has to be this clear before its absence means that it stopped. */
 const CLEAR = 30;
-/** First traits of the coarse spectrum, and how many. */
-const COLOUR = 32;
-const COLOURS = 10;
-
-const SNORE = SOUND_KINDS.indexOf("snore");
-const BREATH = SOUND_KINDS.indexOf("breath");
+/** The share from which a sound is a snore by itself. */
+const SURE = 0.7;
 
 /** Sounds with a shorter pause between them are judged together. */
 const NEAR_MS = 1_500;
 /** Between breathing and snoring in an even rhythm, what is loud enough to be heard is rather a snore. */
 const LOUD_SLEEPERS = 1;
 
-type Heard = {
+export type Heard = {
   startedMs: number;
   endedMs: number;
-  shares: Float32Array;
+  shares: Shares;
   colour: Float32Array;
-  length: number;
   prominence: number;
 };
+/** With the longest time in which nothing at all was heard since the sound before. */
+type Kept = Heard & { stillMs: number };
 
 /**
  * Decides what each sound was once the next one is known: a snore comes again with the next breath,
@@ -45,8 +42,10 @@ export class Breathing {
   /** The same within what was reported as snoring. */
   readonly snores = { snoringMs: 0, breathingMs: 0, coveredMs: 0 };
 
-  private last: Heard | null = null;
+  private last: Kept | null = null;
   private earlier: Heard | null = null;
+  /** The last sound that was surely a snore. */
+  private snore: Heard | null = null;
   /** How much the last sound resembled the one a breath before it. */
   private likeBefore = 0;
   /** How much this sleeper's breath sounds like snoring lately; the same person rarely changes from one to the next. */
@@ -56,25 +55,29 @@ export class Breathing {
   private breaths = 0;
   private breathEndedMs = 0;
   private loudness = 0;
+  private stillSinceMs = 0;
+  private stillMs = 0;
   private stop: { fromMs: number; toMs: number } | null = null;
 
   constructor(private readonly tell: (event: DetectedEvent) => void) {}
 
-  hear(sound: Sound, startedMs: number, endedMs: number, shares: Float32Array): void {
-    const heard: Heard = {
-      startedMs,
-      endedMs,
-      shares,
-      colour: sound.traits.slice(COLOUR, COLOUR + COLOURS),
-      length: sound.traits[0]!,
-      prominence: sound.prominence,
-    };
+  hear(heard: Heard): void {
+    if (this.snore && isBetweenSnores(heard, this.snore)) return this.hearFaint(heard.startedMs, heard.endedMs);
+    if (heard.shares.snore > SURE) this.snore = heard;
     const likeLast = this.last ? likenessOf(this.last, heard) : 0;
     // Between two snores the air may be heard going out.
     const likeEarlier = this.earlier ? likenessOf(this.earlier, heard) : 0;
     this.decide(likeLast, heard);
-    this.last = heard;
+    this.hearFaint(heard.startedMs, heard.endedMs);
+    this.last = { ...heard, stillMs: this.stillMs };
+    this.stillMs = 0;
     this.likeBefore = Math.max(likeLast, likeEarlier);
+  }
+
+  /** Too faint to name, it may still be the breath that seems to have stopped. */
+  hearFaint(startedMs: number, endedMs: number): void {
+    this.stillMs = Math.max(this.stillMs, startedMs - this.stillSinceMs);
+    this.stillSinceMs = endedMs;
   }
 
   pass(nowMs: number): void {
@@ -85,6 +88,7 @@ export class Breathing {
   interrupt(): void {
     this.decide(0);
     this.earlier = null;
+    this.snore = null;
     this.hoarse = null;
     this.snored = 0;
     this.loseRhythm();
@@ -97,56 +101,51 @@ export class Breathing {
     this.earlier = last;
     const { shares, startedMs, endedMs } = last;
     // What lasts longer than a breath holds several.
-    const several = endedMs - startedMs > SEVERAL_BREATHS_MS && shares[SNORE]! > 0.5;
+    const several = endedMs - startedMs > SEVERAL_BREATHS_MS && shares.snore > 0.5;
     const rhythm = several ? 3 : this.likeBefore + likeNext;
-    const scores = Array.from(shares, (share) => Math.log(share + 0.02));
-    // Sounds close together mostly have one source.
-    for (const near of [before, next]) {
-      if (near && apartMs(near, last) < NEAR_MS) scores.forEach((_, kind) => (scores[kind]! += lean(near, kind)));
-    }
+    const scores = scoresAmong(last, [before, next]);
     // Two knocks can be a breath apart by chance; in a row of snores even an odd one is a snore.
     if (rhythm > 1 && (this.snored > 1 || isBreath(shares))) {
-      const now = scores[SNORE]! - scores[BREATH]!;
+      const now = scores.snore - scores.breath;
       this.hoarse = this.hoarse === null ? now : this.hoarse + (now - this.hoarse) * 0.3;
-      const sleeper = Math.log(shares[SNORE]! + shares[BREATH]! + 0.02) + Math.min(rhythm, 3);
+      const sleeper = Math.log(shares.snore + shares.breath + 0.02) + Math.min(rhythm, 3);
       const snores = this.hoarse + LOUD_SLEEPERS > 0;
-      scores[SNORE] = snores ? sleeper : -Infinity;
-      scores[BREATH] = snores ? -Infinity : sleeper;
-    } else if (shares[SNORE]! > 0.5) {
+      scores.snore = snores ? sleeper : -Infinity;
+      scores.breath = snores ? -Infinity : sleeper;
+    } else if (shares.snore > 0.5) {
       this.hoarse = null;
       // Whatever sounds like one snore and never comes again can't be told.
       return;
     } else {
       this.hoarse = null;
-      scores[SNORE] = -Infinity;
+      scores.snore = -Infinity;
     }
-    let best = 0;
-    for (let kind = 1; kind < scores.length; kind++) if (scores[kind]! > scores[best]!) best = kind;
-    this.compare(last, best === SNORE);
-    this.snored = best === SNORE ? this.snored + 1 : 0;
-    const kind = SOUND_KINDS[best]!;
+    const judged = sharesOf((kind) => scores[kind]);
+    const kind = likeliest(judged);
+    if (kind === "room") return;
+    this.compare(last, kind === "snore");
+    this.snored = kind === "snore" ? this.snored + 1 : 0;
     if (kind === "talk" || kind === "movement") this.loseRhythm();
     else this.breathe(last, kind === "snore" || kind === "breath");
-    if (kind === "breath") return;
-    const sum = scores.reduce((total, score) => total + Math.exp(score), 0);
-    this.say(kind, startedMs, endedMs, Math.exp(scores[best]!) / sum);
+    if (kind !== "breath") this.say(kind, startedMs, endedMs, judged[kind]);
   }
 
   private compare({ shares, startedMs, endedMs }: Heard, snored: boolean): void {
-    const snoring = shares[SNORE]! >= shares[BREATH]!;
+    const snoring = shares.snore >= shares.breath;
     const ms = endedMs - startedMs;
-    if (Math.max(shares[SNORE]!, shares[BREATH]!) > 0.3) this.heard[snoring ? "snoringMs" : "breathingMs"] += ms;
+    if (Math.max(shares.snore, shares.breath) > 0.3) this.heard[snoring ? "snoringMs" : "breathingMs"] += ms;
     if (!snored) return;
     this.snores.coveredMs += ms;
     this.snores[snoring ? "snoringMs" : "breathingMs"] += ms;
   }
 
   /** Follows the breath, and reports when it stopped, came back with a gasp and went on. */
-  private breathe({ startedMs, endedMs, prominence }: Heard, breath: boolean): void {
+  private breathe({ startedMs, endedMs, prominence, stillMs }: Kept, breath: boolean): void {
     const stoppedMs = startedMs - this.breathEndedMs;
     if (stoppedMs >= SHORTEST_STOP_MS) {
       const gasp = this.loudness > CLEAR && prominence > this.loudness * 1.5;
-      const stopped = gasp && this.breaths >= EVEN_BREATHS && stoppedMs <= LONGEST_STOP_MS;
+      const even = this.breaths >= EVEN_BREATHS;
+      const stopped = gasp && even && stillMs >= SHORTEST_STOP_MS && stoppedMs <= LONGEST_STOP_MS;
       this.stop = stopped ? { fromMs: this.breathEndedMs, toMs: startedMs } : null;
       this.breaths = 0;
     } else if (!breath) return this.loseRhythm();
@@ -160,7 +159,7 @@ export class Breathing {
   }
 
   /** No pause that begins or ends here means anything. */
-  loseRhythm(): void {
+  private loseRhythm(): void {
     this.breaths = 0;
     this.stop = null;
   }
@@ -173,7 +172,23 @@ export class Breathing {
 const apartMs = (one: Heard, other: Heard) =>
   Math.max(one.startedMs, other.startedMs) - Math.min(one.endedMs, other.endedMs);
 
-const lean = ({ shares }: Heard, kind: number) => Math.log(shares[kind]! + 0.1) / 2;
+const lengthOf = ({ startedMs, endedMs }: Heard) => endedMs - startedMs;
+
+/** Lips smack and air puffs out: what is short and far weaker than the snore just before is the sleeper's own. */
+const isBetweenSnores = (heard: Heard, snore: Heard) =>
+  heard.startedMs - snore.endedMs < 3_000 && lengthOf(heard) < 800 && heard.prominence < snore.prominence / 4;
+
+/** Sounds close together mostly have one source; the longer a neighbour is, the more it has to say. */
+function scoresAmong(heard: Heard, neighbours: (Heard | null | undefined)[]): Record<SoundKind, number> {
+  const scores = { ...heard.shares };
+  for (const kind of SOUND_KINDS) scores[kind] = Math.log(heard.shares[kind] + 0.02);
+  for (const near of neighbours) {
+    if (!near || apartMs(near, heard) >= NEAR_MS) continue;
+    const weight = Math.min(2, 0.8 * Math.sqrt(lengthOf(near) / lengthOf(heard)));
+    for (const kind of SOUND_KINDS) scores[kind] += weight * Math.log(near.shares[kind] + 0.05);
+  }
+  return scores;
+}
 
 /** Above 0 when the second sound comes one breath after the first and sounds like it; 0 out of rhythm. */
 function likenessOf(first: Heard, second: Heard): number {
@@ -181,6 +196,8 @@ function likenessOf(first: Heard, second: Heard): number {
   if (breathMs < SHORTEST_BREATH_MS || breathMs > LONGEST_BREATH_MS) return 0;
   let apart = 0;
   for (let i = 0; i < COLOURS; i++) apart += Math.abs(first.colour[i]! - second.colour[i]!) / COLOURS;
-  apart += 0.3 * Math.abs(first.length - second.length);
-  return Math.max(-1.5, Math.min(4, (0.65 - apart) * 8));
+  apart += 0.3 * Math.abs(Math.log(lengthOf(first) / lengthOf(second)));
+  // Near the room's own loudness the colour of a snore is mostly chance.
+  const bothSnores = Math.min(first.shares.snore, second.shares.snore) > SURE;
+  return Math.max(bothSnores ? 1.2 : -1.5, Math.min(4, (0.65 - apart) * 8));
 }

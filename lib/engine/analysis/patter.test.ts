@@ -1,19 +1,17 @@
 import { Patter } from "./patter";
-import { SOUND_KINDS, type SoundKind } from "./soundKinds";
 
-const sharesOf = (kind: SoundKind) => Float32Array.from(SOUND_KINDS, (other) => (other === kind ? 0.95 : 0.01));
-
-/** Which of the sounds, so many seconds apart, are more than drops. */
-function heard(kind: SoundKind, prominence: number, everySeconds: number, count = 30): boolean[] {
+/** How many large drops are remembered after thirty such sounds. */
+function dropsAfter(prominence: number, frames: number, everySeconds: number): number {
   const patter = new Patter();
-  return Array.from({ length: count }, (_, i) =>
-    patter.standsOut(prominence, (60 + i * everySeconds) * 1_000, sharesOf(kind)),
+  const told = Array.from({ length: 30 }, (_, i) =>
+    patter.dropsBefore({ prominence, first: 0, last: frames }, (200 + i * everySeconds) * 1_000),
   );
+  return Math.expm1(told.at(-1)![1]!);
 }
 
 it("takes faint sounds by the dozen for rain, but neither rare nor distinct ones nor faint snores", () => {
-  expect(heard("noise", 10, 3).slice(4)).not.toContain(true);
-  expect(heard("noise", 10, 60)).not.toContain(false);
-  expect(heard("noise", 30, 3)).not.toContain(false);
-  expect(heard("snore", 5, 4)).not.toContain(false);
+  expect(dropsAfter(10, 5, 3)).toBeGreaterThan(10);
+  expect(dropsAfter(10, 5, 60)).toBeLessThan(1);
+  expect(dropsAfter(30, 5, 3)).toBeLessThan(1);
+  expect(dropsAfter(5, 50, 4)).toBeLessThan(1);
 });

@@ -1,37 +1,31 @@
-import { isBreath, SOUND_KINDS } from "./soundKinds";
+import type { Sound } from "./sound";
 
-/** Prominence between which a sound may be a drop. */
-const SMALLEST = 1.5;
-const LARGEST = 18;
 const MEMORY_MS = 40_000;
-/** For each drop within memory an event has to be this much more prominent. */
-const MARGIN = 2.2;
-/** So many drops that some come in the rhythm of breath. */
-const DOWNPOUR = 5;
+/** Prominence below which a sound may be a small drop, and a large one. */
+const SIZES = [2, 12];
+/** A drop is over in half a second. */
+const LONGEST_FRAMES = 25;
 /** Any room may be a pattering one until it was heard for a while. */
-const AT_FIRST = 4;
+const AT_FIRST = 2;
 
-/** Heavy rain makes sounds of its own, by the dozen: the more of them, the louder an event has to be. */
+/** Heavy rain makes sounds of its own, by the dozen: among many, one more means less. */
 export class Patter {
-  private drops = AT_FIRST;
+  private readonly drops = SIZES.map(() => AT_FIRST);
   private heardMs = 0;
 
-  /** Whether a sound is more than a drop. Of one as faint as a drop only breathing is left in `shares`. */
-  standsOut(prominence: number, startedMs: number, shares: Float32Array): boolean {
-    const breath = isBreath(shares);
-    const small = prominence < LARGEST;
-    this.drops *= Math.exp((this.heardMs - startedMs) / MEMORY_MS);
+  /** How many small and large drops were heard lately, as logarithms; then counts this sound too. */
+  dropsBefore({ prominence, first, last }: Pick<Sound, "prominence" | "first" | "last">, startedMs: number): number[] {
+    const { drops } = this;
+    const left = Math.exp((this.heardMs - startedMs) / MEMORY_MS);
     this.heardMs = startedMs;
-    if (small && !breath && prominence > SMALLEST) this.drops += 1;
-    if (!small || prominence > SMALLEST + MARGIN * this.drops) return true;
-    shares.forEach((_, kind) => {
-      if (SOUND_KINDS[kind] !== "snore" && SOUND_KINDS[kind] !== "breath") shares[kind] = 0;
-    });
-    return breath && this.drops < DOWNPOUR;
+    const before = drops.map((_, size) => Math.log(1 + (drops[size]! *= left)));
+    const size = SIZES.findIndex((largest) => prominence < largest);
+    if (size >= 0 && last - first < LONGEST_FRAMES) drops[size]! += 1;
+    return before;
   }
 
   /** The room's own sound has changed. */
   relearn(): void {
-    this.drops = AT_FIRST;
+    this.drops.fill(AT_FIRST);
   }
 }

@@ -1,11 +1,10 @@
 import { Background, CALM } from "./background";
 import { BANDS, sumBands } from "./bands";
-import { Pitch } from "./pitch";
-import { FRAME_MS, Sound } from "./sound";
-import { FRAME_SIZE, Spectrum } from "./spectrum";
-import { SAMPLE_RATE } from "../types";
+import { Patter } from "./patter";
+import { Sound } from "./sound";
+import { FRAME_MS, FRAME_SIZE, HOP, Spectrum } from "./spectrum";
+import { Texture } from "./texture";
 
-const HOP = (SAMPLE_RATE * FRAME_MS) / 1000;
 const FRAMES_A_SECOND = 1000 / FRAME_MS;
 /** Salience at which a sound begins. */
 const STRIKING = 5;
@@ -13,12 +12,20 @@ const STRIKING = 5;
 const PAUSE_FRAMES = 30;
 /** A sound is noticed a moment after it began. */
 const BEFORE_FRAMES = 5;
-/** Samples in 2 ms. */
-const MOMENT = 32;
+/** Prominence below which a sound isn't worth a look. */
+const FAINTEST = 1;
+
+export type FoundSound = {
+  /** Only valid during the call. */
+  sound: Sound;
+  /** The frame it began in. */
+  at: number;
+  /** What the network is told beside the picture. */
+  circumstances: number[];
+};
 
 export type SoundFinderOptions = {
-  /** A sound has ended; `sound` is only valid during the call. `at` is the frame it began in. */
-  onSound: (sound: Sound, at: number) => void;
+  onSound: (found: FoundSound) => void;
   /** A second has passed; `frame` is the one to come. */
   onSecond?: (frame: number) => void;
 };
@@ -29,8 +36,9 @@ export class SoundFinder {
   frame = 0;
 
   private readonly spectrum = new Spectrum();
-  private readonly pitch = new Pitch(this.spectrum);
+  private readonly texture = new Texture(this.spectrum);
   private readonly background = new Background();
+  private readonly patter = new Patter();
   private readonly sound = new Sound();
   private readonly samples = new Float32Array(FRAME_SIZE);
   private readonly bands = new Float32Array(BANDS);
@@ -39,6 +47,7 @@ export class SoundFinder {
   private listening = false;
   /** Part of the sound has lasted so long that it belongs to the room by now. */
   private lasting = false;
+  private playing = false;
   private pause = 0;
   private began = 0;
 
@@ -51,7 +60,7 @@ export class SoundFinder {
       this.held += take;
       from += take;
       if (this.held < FRAME_SIZE) return;
-      this.hear(this.samples, 0);
+      this.hear();
       this.samples.copyWithin(0, HOP);
       this.held = FRAME_SIZE - HOP;
     }
@@ -63,24 +72,25 @@ export class SoundFinder {
     this.end();
   }
 
-  /** The room's own sound has changed on purpose: what is heard now is no event. */
-  relearn(): void {
+  /** The app's own soundscape began or ended: what is heard now is no event. */
+  soundscape(playing: boolean): void {
+    this.playing = playing;
     this.listening = false;
     this.background.relearn();
+    this.patter.relearn();
   }
 
-  private hear(samples: Float32Array, start: number): void {
-    const { background, bands, spectrum, sound } = this;
-    spectrum.measure(samples, start);
+  private hear(): void {
+    const { background, bands, samples, spectrum, sound, texture } = this;
+    spectrum.measure(samples, 0);
     sumBands(spectrum.power, bands);
     background.follow(bands, this.listening);
     if (!this.listening && background.salience > STRIKING) this.begin();
     if (this.listening) {
       const loud = background.suddenSalience > CALM;
-      if (loud) this.pitch.find(spectrum.power, background.floor);
-      const audible = loud
-        ? sound.add(bands, background, this.pitch.strength, this.pitch.period, suddenness(samples))
-        : sound.add(bands, background, 0, 1, 0);
+      if (loud) texture.measure(samples, background.floor);
+      else texture.rest();
+      const audible = sound.add(bands, background, texture.values);
       this.pause = loud && audible ? 0 : this.pause + 1;
       if (background.absorbed) this.lasting = true;
       if (sound.full || background.absorbed > BANDS / 4) this.goOn();
@@ -97,14 +107,15 @@ export class SoundFinder {
   }
 
   private begin(): void {
-    const { before, background, sound } = this;
+    const { before, background, sound, texture } = this;
     this.listening = true;
     this.lasting = false;
     this.pause = 0;
     this.began = this.frame - BEFORE_FRAMES;
     sound.clear();
+    texture.rest();
     for (let i = 0; i < BEFORE_FRAMES; i++) {
-      sound.add(before.subarray(i * BANDS, (i + 1) * BANDS), background, 0, 1, 0);
+      sound.add(before.subarray(i * BANDS, (i + 1) * BANDS), background, texture.values);
     }
   }
 
@@ -115,26 +126,19 @@ export class SoundFinder {
   }
 
   private end(): void {
+    const { background, patter, sound } = this;
     if (!this.listening) return;
     this.listening = false;
-    this.sound.describe();
-    this.options.onSound(this.sound, this.began);
+    sound.describe();
+    const drops = patter.dropsBefore(sound, this.began * FRAME_MS);
+    if (sound.prominence < FAINTEST) return;
+    const circumstances = [
+      Math.min(3, Math.log(sound.prominence) / 2),
+      Math.log((sound.last - sound.first + 1) / FRAMES_A_SECOND) / 2,
+      background.liveliness + 2,
+      ...drops,
+      this.playing ? 2 : 0,
+    ];
+    this.options.onSound({ sound, at: this.began, circumstances });
   }
-}
-
-/** How much of the frame's power above the rumble comes within 2 ms: little for a hiss, above 1 for a knock. */
-function suddenness(samples: Float32Array): number {
-  const from = (FRAME_SIZE - HOP) / 2;
-  let most = 0;
-  let sum = 1e-12;
-  for (let at = from; at < from + HOP; at += MOMENT) {
-    let power = 0;
-    for (let i = at; i < at + MOMENT; i++) {
-      const step = samples[i]! - samples[i - 1]!;
-      power += step * step;
-    }
-    sum += power;
-    if (power > most) most = power;
-  }
-  return Math.log((most * HOP) / MOMENT / sum);
 }

@@ -1,47 +1,38 @@
-import { TRAITS } from "./sound";
+import { createNetwork } from "./network";
 import learned from "./soundKinds.json";
 
-/** What a sound can be; breath is heard and not reported. */
-export const SOUND_KINDS = ["snore", "cough", "talk", "movement", "noise", "breath"] as const;
+/** What a sound can be. Breath is heard and not reported; to the room belong raindrops and the app's own sounds. */
+export const SOUND_KINDS = ["snore", "cough", "talk", "movement", "noise", "breath", "room"] as const;
 export type SoundKind = (typeof SOUND_KINDS)[number];
 
-export type LearnedKinds = {
-  /** Mean and spread of each trait in the lessons. */
-  mean: number[];
-  spread: number[];
-  /** One row of weights a trait and a last row of offsets, `hidden` numbers in each. */
-  hidden: number;
-  first: number[];
-  /** One row a hidden unit and a last row of offsets, one number a kind in each. */
-  second: number[];
-};
+/** How likely each kind is; together 1. */
+export type Shares = Record<SoundKind, number>;
 
-/** Tells how likely each kind is for a sound with these traits, by a small network taught beforehand. */
-export function createKindJudge({ mean, spread, hidden, first, second }: LearnedKinds = learned) {
-  const weights = Float32Array.from(first);
-  const outputs = Float32Array.from(second);
-  const inner = new Float32Array(hidden);
-  const kinds = SOUND_KINDS.length;
+/**
+ * Added to the network's scores. It has heard no real cough and hardly any real sheets, so it is too slow to say
+ * the one, and too quick to say the other of pages and drawers.
+ */
+const LEANING: Partial<Shares> = { cough: 0.4, movement: -0.7 };
 
-  return (traits: Float32Array): Float32Array => {
-    inner.set(weights.subarray(TRAITS * hidden));
-    for (let trait = 0; trait < TRAITS; trait++) {
-      const value = (traits[trait]! - mean[trait]!) / spread[trait]!;
-      for (let unit = 0; unit < hidden; unit++) inner[unit]! += value * weights[trait * hidden + unit]!;
-    }
-    const shares = outputs.slice(hidden * kinds);
-    for (let unit = 0; unit < hidden; unit++) {
-      const value = Math.tanh(inner[unit]!);
-      for (let kind = 0; kind < kinds; kind++) shares[kind]! += value * outputs[unit * kinds + kind]!;
-    }
-    const top = Math.max(...shares);
-    let sum = 0;
-    for (let kind = 0; kind < kinds; kind++) sum += shares[kind] = Math.exp(shares[kind]! - top);
-    return shares.map((share) => share / sum);
+/** Tells how likely each kind is for a sound, by a small network taught beforehand. */
+export function createKindJudge() {
+  const network = createNetwork(learned);
+  return (picture: Float32Array, circumstances: ArrayLike<number>): Shares => {
+    const scores = network(picture, circumstances);
+    return sharesOf((kind) => scores[SOUND_KINDS.indexOf(kind)]! + (LEANING[kind] ?? 0));
   };
 }
 
-/** Snoring or not, somebody seems to breathe. */
-export function isBreath(shares: Float32Array): boolean {
-  return shares[SOUND_KINDS.indexOf("snore")]! + shares[SOUND_KINDS.indexOf("breath")]! > 0.4;
+/** From scores that are logarithms of likelihoods. */
+export function sharesOf(scoreOf: (kind: SoundKind) => number): Shares {
+  const scores = SOUND_KINDS.map(scoreOf);
+  const top = Math.max(...scores);
+  const sum = scores.reduce((total, score) => total + Math.exp(score - top), 0);
+  return Object.fromEntries(SOUND_KINDS.map((kind, i) => [kind, Math.exp(scores[i]! - top) / sum])) as Shares;
 }
+
+export const likeliest = (shares: Shares): SoundKind =>
+  SOUND_KINDS.reduce((best, kind) => (shares[kind] > shares[best] ? kind : best));
+
+/** Snoring or not, somebody may be breathing. */
+export const isBreath = ({ snore, breath }: Shares) => snore + breath > 0.3;

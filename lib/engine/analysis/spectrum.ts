@@ -1,5 +1,10 @@
+import { SAMPLE_RATE } from "../types";
+
 /** Samples in one analysed frame: 32 ms. */
 export const FRAME_SIZE = 512;
+/** From one frame to the next, in time and in samples. */
+export const FRAME_MS = 20;
+export const HOP = (SAMPLE_RATE * FRAME_MS) / 1000;
 
 const HALF = FRAME_SIZE / 2;
 
