@@ -31,6 +31,7 @@ export type Heard = {
 };
 /** With the longest time in which nothing at all was heard since the sound before. */
 type Kept = Heard & { stillMs: number };
+type Neighbours = [before: Heard | null, next: Heard | undefined];
 
 /**
  * Decides what each sound was once the next one is known: a snore comes again with the next breath,
@@ -102,10 +103,11 @@ export class Breathing {
     const { shares, startedMs, endedMs } = last;
     // What lasts longer than a breath holds several.
     const several = endedMs - startedMs > SEVERAL_BREATHS_MS && shares.snore > 0.5;
-    const rhythm = several ? 3 : this.likeBefore + likeNext;
+    const amid = isAmidSnores(last, [before, next]);
+    const rhythm = several || amid ? 3 : this.likeBefore + likeNext;
     const scores = scoresAmong(last, [before, next]);
     // Two knocks can be a breath apart by chance; in a row of snores even an odd one is a snore.
-    if (rhythm > 1 && (this.snored > 1 || isBreath(shares))) {
+    if (rhythm > 1 && (amid || this.snored > 1 || isBreath(shares))) {
       const now = scores.snore - scores.breath;
       this.hoarse = this.hoarse === null ? now : this.hoarse + (now - this.hoarse) * 0.3;
       const sleeper = Math.log(shares.snore + shares.breath + 0.02) + Math.min(rhythm, 3);
@@ -174,12 +176,26 @@ const apartMs = (one: Heard, other: Heard) =>
 
 const lengthOf = ({ startedMs, endedMs }: Heard) => endedMs - startedMs;
 
+function areABreathApart(one: Heard, other: Heard): boolean {
+  const breathMs = Math.abs(one.startedMs - other.startedMs);
+  return breathMs >= SHORTEST_BREATH_MS && breathMs <= LONGEST_BREATH_MS;
+}
+
+/**
+ * Near the room's own loudness the colour of a snore is mostly chance, and it may even sound like a word.
+ * A sure snore needs one more a breath away, a doubtful one needs one on either side.
+ */
+function isAmidSnores(heard: Heard, neighbours: Neighbours): boolean {
+  const snores = neighbours.filter((near) => near && near.shares.snore > SURE && areABreathApart(near, heard)).length;
+  return heard.shares.snore > SURE ? snores > 0 : heard.shares.snore > 0.05 && snores > 1;
+}
+
 /** Lips smack and air puffs out: what is short and far weaker than the snore just before is the sleeper's own. */
 const isBetweenSnores = (heard: Heard, snore: Heard) =>
   heard.startedMs - snore.endedMs < 3_000 && lengthOf(heard) < 800 && heard.prominence < snore.prominence / 4;
 
 /** Sounds close together mostly have one source; the longer a neighbour is, the more it has to say. */
-function scoresAmong(heard: Heard, neighbours: (Heard | null | undefined)[]): Record<SoundKind, number> {
+function scoresAmong(heard: Heard, neighbours: Neighbours): Record<SoundKind, number> {
   const scores = { ...heard.shares };
   for (const kind of SOUND_KINDS) scores[kind] = Math.log(heard.shares[kind] + 0.02);
   for (const near of neighbours) {
@@ -192,12 +208,9 @@ function scoresAmong(heard: Heard, neighbours: (Heard | null | undefined)[]): Re
 
 /** Above 0 when the second sound comes one breath after the first and sounds like it; 0 out of rhythm. */
 function likenessOf(first: Heard, second: Heard): number {
-  const breathMs = second.startedMs - first.startedMs;
-  if (breathMs < SHORTEST_BREATH_MS || breathMs > LONGEST_BREATH_MS) return 0;
+  if (!areABreathApart(first, second)) return 0;
   let apart = 0;
   for (let i = 0; i < COLOURS; i++) apart += Math.abs(first.colour[i]! - second.colour[i]!) / COLOURS;
   apart += 0.3 * Math.abs(Math.log(lengthOf(first) / lengthOf(second)));
-  // Near the room's own loudness the colour of a snore is mostly chance.
-  const bothSnores = Math.min(first.shares.snore, second.shares.snore) > SURE;
-  return Math.max(bothSnores ? 1.2 : -1.5, Math.min(4, (0.65 - apart) * 8));
+  return Math.max(-1.5, Math.min(4, (0.65 - apart) * 8));
 }
