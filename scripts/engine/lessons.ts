@@ -17,6 +17,7 @@ import {
   level,
   mixIn,
   oneOf,
+  powersOf,
   scaled,
   shape,
   sharpen,
@@ -53,9 +54,6 @@ const SOURCES: Source[] = [
   [3, "breath", (_, chance) => breath(chance)],
   [4, "breath", (_, chance) => blow(chance)],
 ];
-
-const powersOf = (sound: Float32Array) =>
-  Array.from({ length: Math.ceil(sound.length / HOP) }, (_, i) => level(sound.subarray(i * HOP, (i + 1) * HOP)) ** 2);
 
 /** Any frame that is within `depth` decibels of the loudest. */
 function loudFrame(powers: number[], depth: number, chance: Chance): number {

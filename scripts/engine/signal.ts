@@ -1,3 +1,4 @@
+import { HOP } from "@/lib/engine/analysis/spectrum";
 import { SAMPLE_RATE } from "@/lib/engine/types";
 
 /** Numbers from 0 to 1 that are the same in every run. */
@@ -128,6 +129,10 @@ export function level(sound: Float32Array): number {
   return Math.sqrt(sum / sound.length) + 1e-9;
 }
 
+/** The power of each of the engine's frames. */
+export const powersOf = (sound: Float32Array) =>
+  Array.from({ length: Math.ceil(sound.length / HOP) }, (_, i) => level(sound.subarray(i * HOP, (i + 1) * HOP)) ** 2);
+
 /** Played faster or slower, and so higher or lower. */
 export function atSpeed(sound: Float32Array, speed: number): Float32Array {
   const result = new Float32Array(Math.max(1, Math.floor((sound.length - 1) / speed)));
@@ -145,9 +150,7 @@ export function lay(scene: Float32Array, sound: Float32Array, seconds: number, r
 
 /** The level while it is heard: pauses don't count. */
 function activeLevel(sound: Float32Array): number {
-  const step = SAMPLE_RATE / 50;
-  const powers: number[] = [];
-  for (let at = 0; at + step <= sound.length; at += step) powers.push(level(sound.subarray(at, at + step)) ** 2);
+  const powers = powersOf(sound).slice(0, Math.floor(sound.length / HOP));
   const loudest = Math.max(...powers, 1e-12);
   const heard = powers.filter((power) => power > loudest / 100);
   return Math.sqrt(heard.reduce((sum, power) => sum + power, 0) / Math.max(1, heard.length)) + 1e-9;

@@ -82,7 +82,7 @@ export class SoundFinder {
 
   private hear(): void {
     const { background, bands, samples, spectrum, sound, texture } = this;
-    spectrum.measure(samples, 0);
+    spectrum.measure(samples);
     sumBands(spectrum.power, bands);
     background.follow(bands, this.listening);
     if (!this.listening && background.salience > STRIKING) this.begin();

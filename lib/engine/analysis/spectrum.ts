@@ -38,13 +38,13 @@ export class Spectrum {
     }
   }
 
-  /** Fills `power` from the FRAME_SIZE samples that begin at `start`. */
-  measure(samples: Float32Array, start: number): void {
+  /** Fills `power` from FRAME_SIZE samples. */
+  measure(samples: Float32Array): void {
     const { window, real, imaginary, order, cosines, sines, power } = this;
     for (let i = 0; i < HALF; i++) {
       const to = order[i]!;
-      real[to] = samples[start + 2 * i]! * window[2 * i]!;
-      imaginary[to] = samples[start + 2 * i + 1]! * window[2 * i + 1]!;
+      real[to] = samples[2 * i]! * window[2 * i]!;
+      imaginary[to] = samples[2 * i + 1]! * window[2 * i + 1]!;
     }
     this.transform();
     for (let k = 0; k <= HALF; k++) {
