@@ -111,6 +111,8 @@ test.describe("without a microphone", () => {
 
   test("a refused microphone is said in one sentence", async ({ page }) => {
     await startSleep(page);
-    await expect(page.getByRole("alert")).toHaveText("Allow microphone access in system settings to track sleep sounds.");
+    await expect(page.getByRole("alert")).toHaveText(
+      "Allow microphone access in system settings to track sleep sounds.",
+    );
   });
 });

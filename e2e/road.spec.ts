@@ -55,7 +55,11 @@ test("the first evening and the first morning", async ({ page }) => {
   await expect(page.getByText("Report data")).toBeVisible();
 });
 
-test("a signed-in person's night is on the server and in a second browser", async ({ page, server, browser: chromium }) => {
+test("a signed-in person's night is on the server and in a second browser", async ({
+  page,
+  server,
+  browser: chromium,
+}) => {
   await openApp(page);
   await signIn(page, "Mina");
   await sleep(page);

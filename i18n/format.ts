@@ -88,3 +88,16 @@ export function clockAtMinutes(minutes: number, locale: Locale = currentLocale()
   // A fixed day in UTC: a planned 02:30 reads 02:30 also on the day the clocks skip it.
   return paddedClock(new Date(minute * 60_000), locale, "UTC");
 }
+
+/** The formatters, bound to one language. */
+export function formattersOf(locale: Locale) {
+  return {
+    formatNumber: (value: number, options?: Intl.NumberFormatOptions) => formatNumber(value, options, locale),
+    formatCountK: (value: number) => formatCountK(value, locale),
+    formatDate: (value: Date | number, options?: Intl.DateTimeFormatOptions) => formatDate(value, options, locale),
+    formatTime: (value: Date | number, uses24HourClock?: boolean | null, timeZone?: string) =>
+      formatTime(value, uses24HourClock, locale, timeZone),
+    clock24: (value: Date | number | string) => clock24(value, locale),
+    clockAtMinutes: (minutes: number) => clockAtMinutes(minutes, locale),
+  };
+}

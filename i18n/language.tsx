@@ -4,7 +4,7 @@ import { AppState, Platform } from "react-native";
 
 import { keyValueStore } from "@/native/keyValueStore";
 
-import { clearFormatters, formatTime } from "./format";
+import { clearFormatters, formattersOf, formatTime } from "./format";
 import {
   LANGUAGE_STORAGE_KEY,
   type LanguagePreference,
@@ -25,8 +25,8 @@ export function deviceLanguages(): string[] {
 }
 
 /** The time of day of `date`, with the 12- or 24-hour clock that the device uses. */
-export function formatLocalClock(date: Date | number): string {
-  return formatTime(date, getCalendars()[0]?.uses24hourClock);
+export function formatLocalClock(date: Date | number, locale?: Locale): string {
+  return formatTime(date, getCalendars()[0]?.uses24hourClock, locale);
 }
 
 type Language = {
@@ -104,5 +104,13 @@ export function useI18n() {
     (key: TextKey, params?: TranslationParams) => translate(key, { lng: ready ? locale : undefined, ...params }),
     [locale, ready],
   );
-  return useMemo(() => ({ ...language, t }), [language, t]);
+  // The same goes for the formatters: the compiler would keep `formatNumber(value)` across a change of language.
+  const formatters = useMemo(
+    () => ({ ...formattersOf(locale), formatLocalClock: (date: Date | number) => formatLocalClock(date, locale) }),
+    [locale],
+  );
+  return useMemo(() => ({ ...language, ...formatters, t }), [language, formatters, t]);
 }
+
+/** What `useI18n` gives; functions that word something for a screen take it, or a `Pick` of it. */
+export type I18n = ReturnType<typeof useI18n>;

@@ -1,5 +1,7 @@
+import { readdirSync } from "node:fs";
+
+import { areas } from "./areas";
 import { SUPPORTED_LOCALES } from "./locale";
-import { areas } from "./tables";
 
 type Words = Readonly<Record<string, string>>;
 
@@ -14,6 +16,11 @@ const tables = Object.entries(areas).flatMap(([area, languages]) =>
 function placeholders(text = ""): string {
   return (text.match(/\{\{\w+\}\}/g) ?? []).sort().join();
 }
+
+test("every folder of words is an area; `npm run words` lists a new one", () => {
+  const folders = readdirSync(__dirname, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+  expect(Object.keys(areas)).toEqual(folders.map(({ name }) => name).sort());
+});
 
 test("every word stands in one area only", () => {
   const keys = Object.values(areas).flatMap(({ en }) => Object.keys(en));

@@ -31,9 +31,7 @@ export default function AccountDeletionScreen() {
         </>
       )}
       {verified && <DeletionChoices deletion={deletion} pending={verified.deletion} />}
-      {!session && (
-        <SecondaryButton label={t("accountDeleteClose")} onPress={() => open("/login")} />
-      )}
+      {!session && <SecondaryButton label={t("accountDeleteClose")} onPress={() => open("/login")} />}
     </AccountPage>
   );
 }

@@ -13,7 +13,8 @@ async function main() {
   console.log(`  ${Math.round(night.realTimeFactor)} × real time, ${(night.growthBytes / 2 ** 20).toFixed(1)} MB\n`);
 
   console.log("A whole report");
-  for (const { name, ms, goalMs } of measureReport()) console.log(`  ${name}: ${ms.toFixed(1)} ms (goal: ${goalMs} ms)`);
+  for (const { name, ms, goalMs } of measureReport())
+    console.log(`  ${name}: ${ms.toFixed(1)} ms (goal: ${goalMs} ms)`);
 
   const browser = await chromium.launch({ executablePath: await findChromium() });
   try {

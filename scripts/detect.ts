@@ -11,7 +11,9 @@ if (!input || !output) {
   process.exit(2);
 }
 
-const files = readdirSync(input).filter((name) => /\.wav$/i.test(name)).sort();
+const files = readdirSync(input)
+  .filter((name) => /\.wav$/i.test(name))
+  .sort();
 if (!files.length) {
   console.error(`No WAV files in ${input}.`);
   process.exit(1);

@@ -60,12 +60,18 @@ function main(wanted: string[]): void {
     if (!isWanted(name)) return;
     const loop = startQuietly(make(seeded(index + 1)));
     const gain = decibels(LOUDNESS - loudness(loop, SAMPLE_RATE));
-    save(name, loop.map((sample) => sample * gain));
+    save(
+      name,
+      loop.map((sample) => sample * gain),
+    );
   });
   if (isWanted("alarm")) {
     const sound = alarm();
     const gain = PEAK / peakOf(sound);
-    save("alarm", sound.map((sample) => sample * gain * 0.999));
+    save(
+      "alarm",
+      sound.map((sample) => sample * gain * 0.999),
+    );
   }
 }
 

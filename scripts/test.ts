@@ -7,6 +7,7 @@ type Step = { name: string; work: () => Promise<Finished> };
 const steps = {
   types: { name: "types", work: () => run("npx", ["tsc", "--noEmit"]) },
   lint: { name: "lint", work: () => run("npx", ["eslint", "."]) },
+  format: { name: "format", work: () => run("npx", ["prettier", "--check", "."]) },
   unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
   web: { name: "web build", work: buildForJourneys },
   android: { name: "Android bundle", work: () => buildPhone("android") },
@@ -38,7 +39,7 @@ async function main() {
     await take(steps.ios);
     await journeys;
   };
-  await Promise.all([take(steps.types), take(steps.lint), take(steps.unit), bundles()]);
+  await Promise.all([take(steps.types), take(steps.lint), take(steps.format), take(steps.unit), bundles()]);
   console.log(`\n${passed} passed, ${failed} failed`);
   process.exitCode = failed ? 1 : 0;
 }

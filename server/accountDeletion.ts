@@ -1,5 +1,7 @@
 import { randomUUID } from "node:crypto";
 
+import { DAY } from "@/lib/time/durations";
+
 import { provenAccount } from "./auth";
 import { type Call, Refusal, type Route } from "./http";
 import { perWorld } from "./perWorld";
@@ -14,12 +16,11 @@ type Deletion = {
 };
 
 const GRACE_DAYS = 7;
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 const memory = perWorld(() => new Map<string, Deletion>());
 
 function schedule(world: World, account: Account, requestId: string, secret: string, days: number): Deletion {
-  const purgeAfter = new Date(world.now().getTime() + days * DAY_MS);
+  const purgeAfter = new Date(world.now().getTime() + days * DAY);
   const deletion: Deletion = { requestId, secret, account, status: "scheduled", purgeAfter };
   account.deletion = "pending";
   memory(world).set(requestId, deletion);

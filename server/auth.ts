@@ -67,8 +67,7 @@ function accountsOf(provider: Attempt["provider"], world: World): Account[] {
 function outcome(choice: string, attempt: Attempt, world: World): Record<string, string> {
   if (choice === "cancel") return { error: "cancelled" };
   if (choice === "new" && attempt.verifies) return { error: "deletion_not_found" };
-  const account =
-    choice === "new" ? addAccount(world, { loginMethod: attempt.provider }) : world.accounts.get(choice);
+  const account = choice === "new" ? addAccount(world, { loginMethod: attempt.provider }) : world.accounts.get(choice);
   if (!account) return { error: "unknown_account" };
   if (attempt.expected && attempt.expected !== account.id) return { error: "deletion_identity_mismatch" };
   if (account.deletion && !attempt.verifies) return { error: "account_deletion_pending" };
@@ -112,13 +111,11 @@ export const authRoutes: Route[] = [
     answer(call, world) {
       const { provider, verifies } = attemptOf(call, world);
       const address = (choice: string) => `${call.origin}/auth/attempts/${call.params.attempt}/${choice}`;
-      const people = accountsOf(provider, world).map(
-        (account): Choice => ({
-          address: address(account.id),
-          name: account.nickname ?? account.displayName,
-          note: account.deletion ? "Account is being deleted" : account.email,
-        }),
-      );
+      const people = accountsOf(provider, world).map((account): Choice => ({
+        address: address(account.id),
+        name: account.nickname ?? account.displayName,
+        note: account.deletion ? "Account is being deleted" : account.email,
+      }));
       const newcomer = { address: address("new"), name: "New person", note: "Has never used Zevivu" };
       const title = verifies ? "Whose account is it?" : "Who is signing in?";
       return choicePage(provider, title, [newcomer, ...people], address("cancel"));

@@ -14,13 +14,12 @@ import {
 } from "@/lib/challenge/rewardRules";
 import type { SleepSummary } from "@/lib/night/types";
 import type { SupLedgerEntry, SupSummary } from "@/lib/sup/types";
+import { WEEK } from "@/lib/time/durations";
 
 import { challengesOf } from "./challenges";
 import type { Route } from "./http";
 import { perWorld } from "./perWorld";
 import type { Account, World } from "./world";
-
-const WEEK_MS = 7 * 86_400_000;
 
 /** Each account's bookings by what they pay for, so that nothing is paid twice. */
 const ledgers = perWorld(() => new Map<string, Map<string, SupLedgerEntry>>());
@@ -48,7 +47,7 @@ function summaryOf(world: World, account: Account): SupSummary {
   for (const days of challengesOf(world, account).claimed) pay(world, account, `challenge_${days}`, days);
   const entries = [...ledgerOf(world, account).values()].reverse();
   const sum = (some: SupLedgerEntry[]) => some.reduce((total, { amount }) => total + amount, 0);
-  const weekAgo = world.now().getTime() - WEEK_MS;
+  const weekAgo = world.now().getTime() - WEEK;
   return {
     balance: sum(entries),
     weekBalance: sum(entries.filter(({ createdAt }) => Date.parse(createdAt) > weekAgo)),

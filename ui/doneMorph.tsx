@@ -47,10 +47,7 @@ export function DoneMorph(props: DoneMorphProps) {
   const width = useSharedValue(0);
   const pressable = !disabled && phase === "idle";
   const compact = height <= ButtonMetrics.compactHeight;
-  const row = [
-    styles.row,
-    { paddingHorizontal: compact ? ButtonMetrics.compactPaddingX : ButtonMetrics.paddingX },
-  ];
+  const row = [styles.row, { paddingHorizontal: compact ? ButtonMetrics.compactPaddingX : ButtonMetrics.paddingX }];
 
   const sway = useAnimatedStyle(() => ({ transform: [{ translateX: shake.get() }] }));
   const ring = useAnimatedStyle(() => ({

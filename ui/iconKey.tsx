@@ -30,11 +30,12 @@ export function IconKey({
   const { palette, scheme } = useSurface(surface);
   const width = size === "compact" ? ButtonMetrics.iconKeyCompact : ButtonMetrics.iconKey;
   // With a glyph, the disc around it is the face.
-  const face = tone === "card" && !glyph && {
-    backgroundColor: palette.card,
-    borderColor: revozTone(scheme).keyRing,
-    borderWidth: StyleSheet.hairlineWidth,
-  };
+  const face = tone === "card" &&
+    !glyph && {
+      backgroundColor: palette.card,
+      borderColor: revozTone(scheme).keyRing,
+      borderWidth: StyleSheet.hairlineWidth,
+    };
   return (
     <PressScale
       accessibilityRole="button"

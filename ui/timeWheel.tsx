@@ -5,14 +5,7 @@ import { useI18n } from "@/i18n/language";
 
 import { usesTwelveHourClock } from "./clockHabits";
 import { TypeSize } from "./type";
-import {
-  atClock,
-  fromTwelveHour,
-  minuteIndex,
-  minuteValues,
-  WHEEL_ROW_HEIGHT,
-  WHEEL_VISIBLE_ROWS,
-} from "./wheelMath";
+import { atClock, fromTwelveHour, minuteIndex, minuteValues, WHEEL_ROW_HEIGHT, WHEEL_VISIBLE_ROWS } from "./wheelMath";
 import { useWheelTone, WheelInk, WheelPicker, type WheelTone } from "./wheelPicker";
 
 export { dateFieldOrder, usesTwelveHourClock } from "./clockHabits";

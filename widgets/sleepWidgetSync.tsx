@@ -2,8 +2,8 @@ import { useEffect } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useConnectivity } from "@/lib/app/connectivity";
-import { startOfLocalDay } from "@/lib/app/localDay";
 import { useApp } from "@/lib/night/app";
+import { startOfLocalDay } from "@/lib/time/dayKeys";
 
 /** Keeps the home-screen widget current, also over midnight. */
 export function SleepWidgetSync() {

@@ -1,6 +1,7 @@
+import { HOUR } from "@/lib/time/durations";
+
 import { currentNightStreak, recentStreakDays, sleepWidgetTimeline } from "./sleepWidgetTimeline";
 
-const HOUR = 3_600_000;
 const NOW = new Date(2026, 2, 10, 9, 20).getTime();
 
 /** A night that ended at seven, some days before `NOW`. */

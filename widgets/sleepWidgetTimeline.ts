@@ -1,6 +1,5 @@
-import { startOfLocalDay } from "@/lib/app/localDay";
-import { addCalendarDays, type DayKey, localDateKey } from "@/lib/challenge/dayKeys";
 import type { SleepSummary } from "@/lib/night/types";
+import { addCalendarDays, localDateKey, startOfLocalDay, type DayKey } from "@/lib/time/dayKeys";
 import type { SleepWidgetEntry, SleepWidgetProps } from "@/native/sleepWidget/types";
 
 type Night = Pick<SleepSummary, "captureMode" | "sleepMs" | "endedAt">;
@@ -59,10 +58,7 @@ type TimelineInput = {
   night: { score: string; endedAt: string } | null;
   dayPropsFor(at: number): Pick<SleepWidgetProps, "streak" | "dayLabels" | "dayMarks">;
   formatElapsed(ms: number): string;
-  copy: Record<
-    "streak" | "streakUnit" | "headline" | "tracking" | "sleepScore" | "lastNight" | "startSleep",
-    string
-  >;
+  copy: Record<"streak" | "streakUnit" | "headline" | "tracking" | "sleepScore" | "lastNight" | "startSleep", string>;
 };
 
 /** Looks ahead, so that the widget stays right while the app is closed. */

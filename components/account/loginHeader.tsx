@@ -16,7 +16,13 @@ export function LoginHeader({ canGoBack }: { canGoBack: boolean }) {
     <View style={styles.header}>
       <View style={styles.side}>
         {canGoBack && (
-          <IconKey glyph="back" size="compact" surface="night" accessibilityLabel={t("back")} onPress={() => goBack()} />
+          <IconKey
+            glyph="back"
+            size="compact"
+            surface="night"
+            accessibilityLabel={t("back")}
+            onPress={() => goBack()}
+          />
         )}
       </View>
       <Logo height={22} color={LaunchColor.ink} />

@@ -5,6 +5,7 @@ import { EFFICIENCY_OK, LATENCY_OK_MIN, RESTLESS_MOVES } from "@/lib/analysis/de
 import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { HOUR } from "@/lib/time/durations";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { FitText } from "@/ui/fitText";
 import { GlassCard } from "@/ui/glass";
@@ -12,8 +13,6 @@ import { Type } from "@/ui/type";
 
 import { Dot } from "./reportCard";
 import { cardTone, GOOD_COLOR, WATCH_COLOR } from "./reportTone";
-
-const HOUR = 3_600_000;
 
 type MetricTile = {
   key: string;

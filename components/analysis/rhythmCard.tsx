@@ -10,13 +10,13 @@ import {
   windowAxis,
 } from "@/lib/analysis/rhythm";
 import type { SleepSummary } from "@/lib/night/types";
+import { HOUR_MINUTES } from "@/lib/time/durations";
 import { Type } from "@/ui/type";
 
 import { shortDay, spokenDay } from "./chart";
 import { Card, Row, Status } from "./reportCard";
 import { type CardTone, cardTone, ReportColor } from "./reportTone";
 
-const HOUR_MIN = 60;
 /** A closer bedtime is the usual one. */
 const ON_TIME_MIN = 10;
 
@@ -92,7 +92,7 @@ function Windows({ windows, axis: { from, to }, tone, dark }: WindowsProps) {
   const span = to - from;
   const place = (minute: number) => `${((minute - from) / span) * 100}%` as const;
   const clock = (minute: number) => clockAtMinutes(eveningToClock(minute));
-  const step = HOUR_MIN * Math.max(1, Math.ceil(span / HOUR_MIN / 5));
+  const step = HOUR_MINUTES * Math.max(1, Math.ceil(span / HOUR_MINUTES / 5));
   const hours = Array.from({ length: Math.floor(span / step) + 1 }, (_, index) => from + index * step);
   const told = windows.map(({ endedAt, start, end }) => `${spokenDay(endedAt)} ${clock(start)} – ${clock(end)}`);
   const barOf = ({ start, end, current }: SleepWindow) => ({

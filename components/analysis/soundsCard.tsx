@@ -49,9 +49,7 @@ export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
       <Row
         dark={dark}
         label={t("rpxLongestSnore")}
-        value={
-          loudestAt ? t("rpxLongestValue", { value0: clock24(loudestAt), value1: loudestSeconds }) : noLongest
-        }
+        value={loudestAt ? t("rpxLongestValue", { value0: clock24(loudestAt), value1: loudestSeconds }) : noLongest}
       />
       <Row
         dark={dark}

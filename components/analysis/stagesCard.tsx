@@ -5,6 +5,7 @@ import { nightView } from "@/lib/analysis/nightView";
 import { type Stage, stageMinutes, type StageSegment } from "@/lib/analysis/stages";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { MINUTE } from "@/lib/time/durations";
 import { AppIcon } from "@/ui/appIcon";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
@@ -17,7 +18,6 @@ import { Card, Dot } from "./reportCard";
 import { cardTone } from "./reportTone";
 
 const STAGE_ORDER: readonly Stage[] = ["deep", "light", "rem", "awake"];
-const MINUTE = 60_000;
 
 type StagesCardProps = {
   night: SleepSummary;
@@ -35,7 +35,10 @@ export function StagesCard({ night, measured, dark = true, onConnect }: StagesCa
 
   const texts = measuredTexts();
   const minutes = stageMinutes(measured);
-  const total = Math.max(1, STAGE_ORDER.reduce((sum, stage) => sum + minutes[stage], 0));
+  const total = Math.max(
+    1,
+    STAGE_ORDER.reduce((sum, stage) => sum + minutes[stage], 0),
+  );
   return (
     <Card dark={dark} title={t("reportStagesTitle")} sub={t(texts.title)}>
       <Hypnogram

@@ -11,14 +11,13 @@ import {
 } from "@/lib/analysis/recentNights";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { MINUTE } from "@/lib/time/durations";
 import { FitText } from "@/ui/fitText";
 import { Type } from "@/ui/type";
 
 import { Card } from "./reportCard";
 import { type CardTone, cardTone } from "./reportTone";
 import { ScoreTrendChart } from "./scoreTrendChart";
-
-const MINUTE = 60_000;
 
 const TREND_ROW_LABELS: Record<ComparedKey, TranslationKey> = {
   score: "sleepScore",

@@ -23,18 +23,19 @@ export function useHop(cheers: number) {
     const jump = inTurn(timing(30, 190, UP), timing(0, 170, DOWN), timing(10, 110, UP), timing(0, 100, DOWN));
     height.set(after(CROUCH, jump));
     squash.set(
-      inTurn(timing(1, CROUCH), timing(-0.6, 120), timing(0, 240), spring(0, { damping: 9, stiffness: 260, velocity: 9 })),
+      inTurn(
+        timing(1, CROUCH),
+        timing(-0.6, 120),
+        timing(0, 240),
+        spring(0, { damping: 9, stiffness: 260, velocity: 9 }),
+      ),
     );
     sparks.set(0);
     sparks.set(after(CROUCH, timing(1, 700, Easing.out(Easing.cubic))));
   }, [reduced, cheers, height, squash, sparks]);
 
   const body = useAnimatedStyle(() => ({
-    transform: [
-      { translateY: -height.get() },
-      { scaleX: 1 + 0.07 * squash.get() },
-      { scaleY: 1 - 0.1 * squash.get() },
-    ],
+    transform: [{ translateY: -height.get() }, { scaleX: 1 + 0.07 * squash.get() }, { scaleY: 1 - 0.1 * squash.get() }],
   }));
   return { body, sparks };
 }

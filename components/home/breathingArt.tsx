@@ -35,7 +35,14 @@ export function BreathingArt({ source, width, height, anchor = "center" }: Breat
   const breathing = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   return (
     <Animated.View aria-hidden pointerEvents="none" style={[{ width, height }, breathing]}>
-      <Image alt="" contentFit="contain" contentPosition={anchor} source={source} style={styles.fill} transition={250} />
+      <Image
+        alt=""
+        contentFit="contain"
+        contentPosition={anchor}
+        source={source}
+        style={styles.fill}
+        transition={250}
+      />
     </Animated.View>
   );
 }

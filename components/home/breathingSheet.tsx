@@ -80,9 +80,7 @@ export function BreathingSheet({ onClose, rhythm, minutes, title, countsForPlan 
         )}
         {countsForPlan && (
           <Text accessibilityLiveRegion="polite" style={styles.hint}>
-            {counted
-              ? t("breathingCounted")
-              : t("breathingCountsIn", { value0: BREATHING_COUNTS_AFTER_S - elapsed })}
+            {counted ? t("breathingCounted") : t("breathingCountsIn", { value0: BREATHING_COUNTS_AFTER_S - elapsed })}
           </Text>
         )}
       </View>

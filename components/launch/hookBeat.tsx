@@ -161,7 +161,13 @@ const styles = StyleSheet.create({
   breathing: { transformOrigin: "50% 85%" },
   letters: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   talk: { position: "absolute", top: "18%", left: "4%", right: "4%", alignItems: "center", pointerEvents: "none" },
-  bubble: { maxWidth: "100%", paddingHorizontal: 16, paddingVertical: 9, borderRadius: 18, backgroundColor: LaunchColor.ink },
+  bubble: {
+    maxWidth: "100%",
+    paddingHorizontal: 16,
+    paddingVertical: 9,
+    borderRadius: 18,
+    backgroundColor: LaunchColor.ink,
+  },
   tail: {
     position: "absolute",
     bottom: -4,

@@ -56,7 +56,9 @@ function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "childre
         {children}
       </ScrollView>
       {view.offset > 8 && <LinearGradient colors={DARK_ABOVE} style={[styles.dark, { top: 0, height: head }]} />}
-      {footed && rest > 8 && <LinearGradient colors={DARK_BELOW} style={[styles.dark, { bottom: 0, height: 0.8 * foot }]} />}
+      {footed && rest > 8 && (
+        <LinearGradient colors={DARK_BELOW} style={[styles.dark, { bottom: 0, height: 0.8 * foot }]} />
+      )}
     </>
   );
 }

@@ -26,9 +26,7 @@ export function SleepHelpSlot({ help, offered }: { help: HelpNoise; offered: boo
   return (
     // Its room stays, so that nothing moves when the offer comes or goes.
     <View style={styles.slot}>
-      {help.playing && (
-        <HelpNoiseCountdown autoStart={help.autoStart} label={help.playingLabel} paused={!focused} />
-      )}
+      {help.playing && <HelpNoiseCountdown autoStart={help.autoStart} label={help.playingLabel} paused={!focused} />}
       {!help.playing && offered && <SleepHelpChip onPress={() => setSheet("help")} />}
       {sheet === "help" && (
         <SleepHelpSheet

@@ -4,6 +4,7 @@ import { Profiler } from "react";
 import { LanguageProvider } from "@/i18n/language";
 import { DEFAULT_MIX } from "@/lib/sound/mix";
 import { playSound, stopSound } from "@/lib/sound/soundPlayer";
+import { MINUTE } from "@/lib/time/durations";
 import { ThemeProvider } from "@/ui/theme";
 
 import { NowPlaying } from "./nowPlaying";
@@ -20,7 +21,6 @@ jest.mock("@/native/audioPlayer", () => ({
   audioPlayer: jest.requireActual("@/native/audioPlayer/fakeAudioPlayer").fakeAudioPlayer.audioPlayer,
 }));
 
-const MINUTE = 60_000;
 /** Second by second, each drawn by itself. */
 function pass(ms: number) {
   for (let second = 0; second < ms / 1000; second += 1) act(() => void jest.advanceTimersByTime(1000));

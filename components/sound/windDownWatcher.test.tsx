@@ -7,6 +7,7 @@ import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { playSound, stopSound } from "@/lib/sound/soundPlayer";
 import { SoundStore } from "@/lib/sound/soundState";
 import { armWindDown, disarmWindDown, useWindDownAlarm, windDownArmed } from "@/lib/sound/windDown";
+import { MINUTE } from "@/lib/time/durations";
 
 import { WindDownWatcher } from "./windDownWatcher";
 
@@ -18,7 +19,6 @@ jest.mock("@/native/audioPlayer", () => ({
   audioPlayer: jest.requireActual("@/native/audioPlayer/fakeAudioPlayer").fakeAudioPlayer.audioPlayer,
 }));
 
-const MINUTE = 60_000;
 const KEY = mixKey(DEFAULT_MIX);
 const start = jest.fn();
 const awake = () => jest.mocked(useScreenAwake).mock.lastCall;

@@ -56,10 +56,7 @@ export function Stars({ style }: { style?: StyleProp<AnimatedStyle<StyleProp<Vie
   return (
     <Animated.View aria-hidden pointerEvents="none" style={[StyleSheet.absoluteFill, style]}>
       {STARS.map(([x, y, size]) => (
-        <View
-          key={x}
-          style={[styles.star, { left: `${x * 100}%`, top: `${y * 100}%`, width: size, height: size }]}
-        />
+        <View key={x} style={[styles.star, { left: `${x * 100}%`, top: `${y * 100}%`, width: size, height: size }]} />
       ))}
     </Animated.View>
   );

@@ -39,11 +39,7 @@ export default function Buttons() {
         <Button variant="text" destructive label="Remove" onPress={pressed} />
       </Exhibit>
       <Exhibit title="With an icon, full width, and with words that don’t fit" row={false}>
-        <Button
-          label="See tracking"
-          icon={<AppIcon name="night" selected color={onButton} />}
-          onPress={pressed}
-        />
+        <Button label="See tracking" icon={<AppIcon name="night" selected color={onButton} />} onPress={pressed} />
         <Button label={LONG} onPress={pressed} />
         <View style={{ width: 180 }}>
           <Button label="睡眠の記録をはじめます" onPress={pressed} />

@@ -18,12 +18,7 @@ export default function FitTextSection() {
           <FitText text="おはようございます、よく眠れました" style={[Type.heading, { color: text }]} />
         </View>
       ))}
-      <Button
-        label={wide ? "Narrower" : "Wider"}
-        size="compact"
-        variant="secondary"
-        onPress={() => setWide(!wide)}
-      />
+      <Button label={wide ? "Narrower" : "Wider"} size="compact" variant="secondary" onPress={() => setWide(!wide)} />
     </Exhibit>
   );
 }

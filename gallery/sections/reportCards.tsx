@@ -58,14 +58,16 @@ export default function ReportCards() {
         {told.slice(-1).map((one) => (
           <StagesCard key={one.name} night={one.night} measured={stagesOf(one)} dark={false} onConnect={stay} />
         ))}
-        {told.slice(0, 1).flatMap(({ night, nights }) => [
-          <MetricGrid key="figures" night={night} dark={false} />,
-          <TimeInBedCard key="time" night={night} dark={false} />,
-          <ActivityCard key="activity" night={night} dark={false} />,
-          <SoundsCard key="sounds" night={night} dark={false} />,
-          <TrendCard key="trend" night={night} nights={nights} dark={false} />,
-          <RhythmCard key="rhythm" night={night} nights={nights} dark={false} />,
-        ])}
+        {told
+          .slice(0, 1)
+          .flatMap(({ night, nights }) => [
+            <MetricGrid key="figures" night={night} dark={false} />,
+            <TimeInBedCard key="time" night={night} dark={false} />,
+            <ActivityCard key="activity" night={night} dark={false} />,
+            <SoundsCard key="sounds" night={night} dark={false} />,
+            <TrendCard key="trend" night={night} nights={nights} dark={false} />,
+            <RhythmCard key="rhythm" night={night} nights={nights} dark={false} />,
+          ])}
       </Exhibit>
     </>
   );

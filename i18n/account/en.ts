@@ -51,8 +51,7 @@ const en = {
   accountDeleteGuest: "Clear local data",
   accountDeleteGuestBody: "Clears sleep records on this phone. This can't be undone.",
   accountDeleteTitle: "Delete account",
-  accountDeleteBody:
-    "Your account stops now. Data is deleted after {{days}} days. You can cancel before then.",
+  accountDeleteBody: "Your account stops now. Data is deleted after {{days}} days. You can cancel before then.",
   accountDeleteLocal: "Sleep records on this phone are cleared. Photos stay.",
   accountDeleteStatus: "Status: {{status}}. Cleanup scheduled: {{date}}.",
   accountDeleteScheduled: "Awaiting permanent cleanup",
@@ -68,8 +67,7 @@ const en = {
   accountDeleteNowBody: "Your account is deleted now. This can't be undone.",
   accountDeleteRestore: "Cancel deletion",
   accountDeleteRestoreBody: "Your account stays. Data already cleared from this phone is gone.",
-  accountDeleteRestored:
-    "Deletion cancelled. Sign in again to use your account. Local recordings cannot be restored.",
+  accountDeleteRestored: "Deletion cancelled. Sign in again to use your account. Local recordings cannot be restored.",
   accountDeleteClose: "Back to sign in",
   accountDeleteManage: "Manage account deletion",
   accountDeleteAccepted: "Deletion request accepted",

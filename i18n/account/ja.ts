@@ -57,8 +57,7 @@ const ja: Translation<typeof en> = {
   accountDeleteGuest: "端末のデータを消去",
   accountDeleteGuestBody: "このスマートフォンの睡眠記録を消去します。元に戻せません。",
   accountDeleteTitle: "アカウントを削除",
-  accountDeleteBody:
-    "アカウントはすぐに停止されます。データは{{days}}日後に削除され、それまでは取り消せます。",
+  accountDeleteBody: "アカウントはすぐに停止されます。データは{{days}}日後に削除され、それまでは取り消せます。",
   accountDeleteLocal: "このスマートフォンの睡眠記録は消去されます。写真は残ります。",
   accountDeleteStatus: "状態：{{status}}。完全削除の予定：{{date}}。",
   accountDeleteScheduled: "完全削除を待っています",

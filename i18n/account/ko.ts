@@ -28,8 +28,7 @@ const ko: Translation<typeof en> = {
   signInFirst: "먼저 로그인해 주세요.",
 
   yourAccount: "내 계정",
-  accountPrivacy:
-    "{{email}}(으)로 로그인했어요. 밤마다 점수 요약만 동기화되고, 소리는 이 휴대전화에만 남아요.",
+  accountPrivacy: "{{email}}(으)로 로그인했어요. 밤마다 점수 요약만 동기화되고, 소리는 이 휴대전화에만 남아요.",
   cloudSyncing: "수면 기록을 동기화하는 중…",
   cloudSyncPending: "연결되면 클라우드에 동기화할게요.",
   cloudSyncFailed: "클라우드 동기화에 실패했어요. 저장된 기록은 그대로 볼 수 있어요. 다시 시도해 주세요.",
@@ -71,8 +70,7 @@ const ko: Translation<typeof en> = {
   accountDeleteNowBody: "계정이 지금 바로 삭제돼요. 되돌릴 수 없어요.",
   accountDeleteRestore: "삭제 취소",
   accountDeleteRestoreBody: "계정은 그대로 남아요. 이 휴대전화에서 이미 지워진 데이터는 되살릴 수 없어요.",
-  accountDeleteRestored:
-    "삭제를 취소했어요. 계정을 쓰려면 다시 로그인해 주세요. 기기에 있던 녹음은 되살릴 수 없어요.",
+  accountDeleteRestored: "삭제를 취소했어요. 계정을 쓰려면 다시 로그인해 주세요. 기기에 있던 녹음은 되살릴 수 없어요.",
   accountDeleteClose: "로그인으로 돌아가기",
   accountDeleteManage: "계정 삭제 관리",
   accountDeleteAccepted: "삭제 요청을 접수했어요",

@@ -38,7 +38,7 @@ const en = {
   rpxAiRhythmEarly: "You went to bed {{value0}} min earlier than usual.",
   rpxAiRhythmVaried:
     "Bedtimes varied by {{value0}} min over {{value1}} nights. A steadier bedtime usually makes falling asleep easier.",
-  deepCauseLine: "In your own records, nights with \"{{value0}}\" score {{value1}} points lower on average.",
+  deepCauseLine: 'In your own records, nights with "{{value0}}" score {{value1}} points lower on average.',
   deepCauseNone: "A few more morning check-ins and I can find which habits affect your sleep, from your own data.",
   deepQWake: "Why do I wake at night?",
   deepQSnore: "Is my snoring a concern?",
@@ -72,7 +72,7 @@ const en = {
   deepTryRestless: "Cool the bedroom to 18–20 °C and do 5 minutes of slow breathing before bed.",
   deepTrySnore: "Try sleeping on your side, and skip alcohol in the 3 hours before bed.",
   deepTryFine: "Keep the same wake-up time to steady your rhythm.",
-  deepTryCause: "And skip \"{{value0}}\" tonight.",
+  deepTryCause: 'And skip "{{value0}}" tonight.',
   deepNoDetail:
     "This night's moment-by-moment detail is not on this device, only its totals, so I can't say when things happened.",
   deepAWake:
@@ -99,7 +99,7 @@ const en = {
     "The three things that help most: wake up at the same time every day (weekends too); dim the lights and put " +
     "the phone away an hour before bed; no coffee or tea after 2 pm. Keep it up for a week and I'll compare the " +
     "before and after.",
-  deepADeeperCause: "For you, the first thing to change is \"{{value0}}\".",
+  deepADeeperCause: 'For you, the first thing to change is "{{value0}}".',
   rpxAiRegionTitle: "Vorazo ZE analysis",
   rpxAiRegionSub: "Interpretation of the data above, kept separate",
   rpxVerdictLabel: "VERDICT",

@@ -20,9 +20,11 @@ const ja: Translation<typeof en> = {
   deepVsDown: "最近の平均より{{value0}}点低い結果です。",
   deepVsSame: "最近の平均とほぼ同じです。",
   rpxAiLatencyGood: "{{value0}}分で眠れました。目安の20分以内です。",
-  reportNoteLatency: "寝つくまで{{value0}}分かかりました。就寝時刻をそろえ、夜の明かりを控えると短くなることが多いです。",
+  reportNoteLatency:
+    "寝つくまで{{value0}}分かかりました。就寝時刻をそろえ、夜の明かりを控えると短くなることが多いです。",
   rpxAiEfficiencyGood: "ベッドにいた時間の{{value0}}%を眠って過ごしました。目安の85%を超えています。",
-  rpxAiEfficiencyWatch: "ベッドにいた時間のうち眠れたのは{{value0}}%で、目安の85%を下回りました。目が覚めたまま横になる時間はスコアを下げます。",
+  rpxAiEfficiencyWatch:
+    "ベッドにいた時間のうち眠れたのは{{value0}}%で、目安の85%を下回りました。目が覚めたまま横になる時間はスコアを下げます。",
   rpxAiSnoreTotal: "いびきは合わせて約{{value0}}分でした。",
   rpxAiSnoreLongest: "いちばん長かったのは{{value0}}の{{value1}}秒です。",
   reportNoteSnoreLate: "いびきの{{value0}}%は夜の後半でした。お酒、鼻づまり、あおむけ寝と関係することが多いです。",
@@ -34,7 +36,8 @@ const ja: Translation<typeof en> = {
   rpxAiRhythmSteady: "この{{value0}}晩、就寝時刻のずれは{{value1}}分以内でした。安定したリズムです。",
   rpxAiRhythmLate: "いつもより{{value0}}分遅く寝ました。",
   rpxAiRhythmEarly: "いつもより{{value0}}分早く寝ました。",
-  rpxAiRhythmVaried: "この{{value1}}晩で就寝時刻に{{value0}}分の開きがありました。時刻をそろえると寝つきやすくなります。",
+  rpxAiRhythmVaried:
+    "この{{value1}}晩で就寝時刻に{{value0}}分の開きがありました。時刻をそろえると寝つきやすくなります。",
   deepCauseLine: "あなたの記録では、「{{value0}}」の夜はスコアが平均{{value1}}点低くなっています。",
   deepCauseNone: "朝のチェックインがもう少したまれば、どの習慣が眠りに響くかをあなたの記録から見つけられます。",
   deepQWake: "夜中に目が覚めるのはなぜ？",
@@ -56,8 +59,10 @@ const ja: Translation<typeof en> = {
   deepEventMovement: "寝返り",
   deepEventTalk: "寝言",
   deepEventCough: "咳",
-  deepHeadShort: "睡眠は{{value0}}で、8時間の目標に{{value1}}分届きませんでした。眠りの質はよかったので、時間が足りなかっただけです。",
-  deepHeadShortPlain: "睡眠は{{value0}}で、8時間の目標に{{value1}}分届きませんでした。気をつけたい点は下の項目を見てください。",
+  deepHeadShort:
+    "睡眠は{{value0}}で、8時間の目標に{{value1}}分届きませんでした。眠りの質はよかったので、時間が足りなかっただけです。",
+  deepHeadShortPlain:
+    "睡眠は{{value0}}で、8時間の目標に{{value1}}分届きませんでした。気をつけたい点は下の項目を見てください。",
   deepHeadRestless: "昨夜は寝返りが{{value0}}回ありました。少し多めで、落ち着かない眠りだったようです。",
   deepHeadSnore: "昨夜のいびきは合わせて約{{value0}}分でした。少し気にかけておきましょう。",
   deepHeadFine: "安定した夜でした。どの項目も健康的な範囲です 👏",
@@ -68,16 +73,22 @@ const ja: Translation<typeof en> = {
   deepTryFine: "起きる時刻をそろえて、リズムを保ちましょう。",
   deepTryCause: "そして今夜は「{{value0}}」を避けてみましょう。",
   deepNoDetail: "この夜は合計だけがこの端末にあり、細かい記録がありません。そのため、いつ何があったかは分かりません。",
-  deepAWake: "{{value0}}ごろの30分に{{value1}}回動いていて、ここがいちばん落ち着かない時間でした。夜の後半は深い眠りが減って夢が増えるので、目が覚めやすくなります。暑さや光、物音があるとなおさらです。",
-  deepAWakeOnce: "寝返りは{{value0}}の1回だけで、すぐにまた落ち着きました。夜の後半に少し目が覚めるのはふつうのことで、たいてい覚えていません。",
-  deepAWakeApart: "寝返りは{{value0}}回ありましたが、どれも間が空いていて、すぐにまた落ち着きました。夜の後半に少し目が覚めるのはふつうのことで、たいてい覚えていません。",
+  deepAWake:
+    "{{value0}}ごろの30分に{{value1}}回動いていて、ここがいちばん落ち着かない時間でした。夜の後半は深い眠りが減って夢が増えるので、目が覚めやすくなります。暑さや光、物音があるとなおさらです。",
+  deepAWakeOnce:
+    "寝返りは{{value0}}の1回だけで、すぐにまた落ち着きました。夜の後半に少し目が覚めるのはふつうのことで、たいてい覚えていません。",
+  deepAWakeApart:
+    "寝返りは{{value0}}回ありましたが、どれも間が空いていて、すぐにまた落ち着きました。夜の後半に少し目が覚めるのはふつうのことで、たいてい覚えていません。",
   deepAWakeCalm: "昨夜ははっきり目が覚めた様子はなく、後半も穏やかでした。",
-  deepASnore: "いちばん長いいびきは{{value0}}の{{value1}}秒で、全体として軽いものでした。たまの軽いいびきはよくあることです。横向きで寝たり、寝る前のお酒を控えたりすると減ります。",
+  deepASnore:
+    "いちばん長いいびきは{{value0}}の{{value1}}秒で、全体として軽いものでした。たまの軽いいびきはよくあることです。横向きで寝たり、寝る前のお酒を控えたりすると減ります。",
   deepASnoreMuch:
     "いちばん長いいびきは{{value0}}の{{value1}}秒ですが、一晩では約{{value2}}分になりました。少し気にかけておきましょう。横向きで寝たり、寝る前のお酒を控えたりすると減ります。",
-  deepASafety: "眠っている間に呼吸が止まる、息苦しくて目が覚めると言われたり、日中とても眠かったりするときは、医師に睡眠検査を相談してください。",
+  deepASafety:
+    "眠っている間に呼吸が止まる、息苦しくて目が覚めると言われたり、日中とても眠かったりするときは、医師に睡眠検査を相談してください。",
   deepASnoreNone: "昨夜はいびきが聞こえませんでした。いいですね！",
-  deepADeeper: "いちばん効くのは次の3つです。毎日同じ時刻に起きること（週末も）。寝る1時間前に明かりを落としてスマホを置くこと。午後2時以降はコーヒーもお茶も飲まないこと。1週間続けたら、前と後を比べてみます。",
+  deepADeeper:
+    "いちばん効くのは次の3つです。毎日同じ時刻に起きること（週末も）。寝る1時間前に明かりを落としてスマホを置くこと。午後2時以降はコーヒーもお茶も飲まないこと。1週間続けたら、前と後を比べてみます。",
   deepADeeperCause: "あなたの場合、まず変えたいのは「{{value0}}」です。",
   rpxAiRegionTitle: "Vorazo ZE の分析",
   rpxAiRegionSub: "上のデータの読み解き。データとは分けてあります",
@@ -89,7 +100,8 @@ const ja: Translation<typeof en> = {
   rpxAiFindingsTitle_one: "わかったこと 1件",
   deepAsk: "{{value0}}に聞く",
   rpxShareAi: "結果をシェア",
-  deepDisclaimer: "この分析は、この端末にあるあなたの睡眠記録にもとづいています。習慣を知るためのもので、医学的な診断ではありません。",
+  deepDisclaimer:
+    "この分析は、この端末にあるあなたの睡眠記録にもとづいています。習慣を知るためのもので、医学的な診断ではありません。",
   rpxAiStepRead: "この夜の音と時刻を読んでいます",
   rpxAiStepCompare: "直近{{value0}}晩と比べています",
   rpxAiStepWrite: "わかったことをまとめています",
@@ -138,7 +150,8 @@ const ja: Translation<typeof en> = {
   reportStagesConnect: "機器をつなぐ",
   reportMeasured: "APPLE WATCH で計測",
   reportMeasuredDevice: "時計か指輪型の機器で計測",
-  reportMeasuredNote: "睡眠ステージは Apple Watch が計測し、Apple ヘルスケアから届いたものです。上の印は iPhone が聞いた音です。",
+  reportMeasuredNote:
+    "睡眠ステージは Apple Watch が計測し、Apple ヘルスケアから届いたものです。上の印は iPhone が聞いた音です。",
   reportMeasuredDeviceNote: "睡眠ステージは時計か指輪型の機器が計測したものです。上の印はスマホが聞いた音です。",
   reportStageAwake: "覚醒",
   reportStageRem: "レム",
@@ -191,7 +204,8 @@ const ja: Translation<typeof en> = {
   reportSourcePhoneWatch: "スマホのマイク · Apple Watch · 朝のチェックイン",
   reportSourcePhoneDevice: "スマホのマイク · 時計か指輪型の機器 · 朝のチェックイン",
   recoveredFromUnfinishedRecording: "途中で終わった記録から復元しました",
-  rpxDataDisclaimer: "数値はすべて、この夜のスマホの記録にもとづいています。推定や補完はしていません。医学的な診断ではありません。",
+  rpxDataDisclaimer:
+    "数値はすべて、この夜のスマホの記録にもとづいています。推定や補完はしていません。医学的な診断ではありません。",
   reportLastNight: "睡眠レポート",
   history: "履歴",
   thisNightIsNotOnThePhoneAnymore: "この夜の記録は、もうこの端末にありません。",

@@ -22,10 +22,12 @@ const ko: Translation<typeof en> = {
   rpxAiLatencyGood: "{{value0}}분 만에 잠들었어요. 보통 기준인 20분 안이에요.",
   reportNoteLatency: "잠들기까지 {{value0}}분 걸렸어요. 취침 시간을 일정하게 하고 저녁 불빛을 줄이면 대개 짧아져요.",
   rpxAiEfficiencyGood: "침대에 있던 시간의 {{value0}}%를 잤어요. 보통 기준인 85%를 넘어요.",
-  rpxAiEfficiencyWatch: "침대에 있던 시간 중 {{value0}}%만 잤어요. 보통 기준인 85%보다 낮아요. 깬 채 누워 있는 시간은 점수를 낮춰요.",
+  rpxAiEfficiencyWatch:
+    "침대에 있던 시간 중 {{value0}}%만 잤어요. 보통 기준인 85%보다 낮아요. 깬 채 누워 있는 시간은 점수를 낮춰요.",
   rpxAiSnoreTotal: "코를 곤 시간은 모두 약 {{value0}}분이에요.",
   rpxAiSnoreLongest: "가장 길었던 건 {{value0}}에 {{value1}}초였어요.",
-  reportNoteSnoreLate: "코골이의 {{value0}}%가 밤 후반에 있었어요. 술, 코막힘, 바로 누운 자세와 관련 있는 경우가 많아요.",
+  reportNoteSnoreLate:
+    "코골이의 {{value0}}%가 밤 후반에 있었어요. 술, 코막힘, 바로 누운 자세와 관련 있는 경우가 많아요.",
   reportNoteSnoreEarly: "코골이의 {{value0}}%가 밤 전반에 있었어요.",
   reportNoteRestless: "{{value0}}쯤 가장 많이 뒤척였어요({{value1}}번).",
   reportNoteTalk: "잠꼬대를 {{value0}}번 했어요. 대개는 괜찮아요. 스트레스를 받거나 잠이 부족하면 더 잦아져요.",
@@ -34,7 +36,8 @@ const ko: Translation<typeof en> = {
   rpxAiRhythmSteady: "{{value0}}일 밤 동안 취침 시간 차이가 {{value1}}분 안이었어요. 안정된 리듬이에요.",
   rpxAiRhythmLate: "평소보다 {{value0}}분 늦게 누웠어요.",
   rpxAiRhythmEarly: "평소보다 {{value0}}분 일찍 누웠어요.",
-  rpxAiRhythmVaried: "{{value1}}일 밤 동안 취침 시간이 {{value0}}분 차이 났어요. 일정하게 누우면 대개 더 쉽게 잠들어요.",
+  rpxAiRhythmVaried:
+    "{{value1}}일 밤 동안 취침 시간이 {{value0}}분 차이 났어요. 일정하게 누우면 대개 더 쉽게 잠들어요.",
   deepCauseLine: "기록을 보면 '{{value0}}'인 밤의 점수가 평균 {{value1}}점 낮아요.",
   deepCauseNone: "아침 체크인이 조금 더 모이면 어떤 습관이 잠에 영향을 주는지 기록에서 찾아 줄게요.",
   deepQWake: "밤에 왜 깨는 걸까?",
@@ -67,14 +70,21 @@ const ko: Translation<typeof en> = {
   deepTrySnore: "옆으로 누워 자고, 자기 전 3시간은 술을 쉬어 봐요.",
   deepTryFine: "같은 시간에 일어나서 리듬을 지켜 봐요.",
   deepTryCause: "그리고 오늘 밤은 '{{value0}}'도 피해 봐요.",
-  deepNoDetail: "이 밤은 합계만 이 기기에 있고 순간순간의 기록은 없어요. 그래서 언제 무슨 일이 있었는지는 말할 수 없어요.",
-  deepAWake: "{{value0}}쯤 30분 동안 {{value1}}번 움직였어요. 가장 뒤척인 때예요. 밤 후반에는 깊은 잠이 줄고 꿈이 늘어 깨기 쉬워요. 덥거나 밝거나 시끄러우면 더 그래요.",
-  deepAWakeOnce: "{{value0}}에 한 번 뒤척였을 뿐, 금방 다시 편안해졌어요. 밤 후반에 잠깐 깨는 건 자연스럽고, 대개 기억도 나지 않아요.",
-  deepAWakeApart: "{{value0}}번 뒤척였지만 띄엄띄엄이었고, 금방 다시 편안해졌어요. 밤 후반에 잠깐 깨는 건 자연스럽고, 대개 기억도 나지 않아요.",
+  deepNoDetail:
+    "이 밤은 합계만 이 기기에 있고 순간순간의 기록은 없어요. 그래서 언제 무슨 일이 있었는지는 말할 수 없어요.",
+  deepAWake:
+    "{{value0}}쯤 30분 동안 {{value1}}번 움직였어요. 가장 뒤척인 때예요. 밤 후반에는 깊은 잠이 줄고 꿈이 늘어 깨기 쉬워요. 덥거나 밝거나 시끄러우면 더 그래요.",
+  deepAWakeOnce:
+    "{{value0}}에 한 번 뒤척였을 뿐, 금방 다시 편안해졌어요. 밤 후반에 잠깐 깨는 건 자연스럽고, 대개 기억도 나지 않아요.",
+  deepAWakeApart:
+    "{{value0}}번 뒤척였지만 띄엄띄엄이었고, 금방 다시 편안해졌어요. 밤 후반에 잠깐 깨는 건 자연스럽고, 대개 기억도 나지 않아요.",
   deepAWakeCalm: "어젯밤에는 뚜렷하게 깬 기색이 없었어요. 밤 후반도 평온했어요.",
-  deepASnore: "가장 긴 코골이는 {{value0}}에 {{value1}}초였고, 전체로 보면 가벼웠어요. 가끔 가볍게 코를 고는 건 흔해요. 옆으로 누워 자고 자기 전 술을 쉬면 도움이 돼요.",
-  deepASnoreMuch: "가장 긴 코골이는 {{value0}}에 {{value1}}초였지만, 밤새 합치면 약 {{value2}}분이라 지켜볼 만해요. 옆으로 누워 자고 자기 전 술을 쉬면 도움이 돼요.",
-  deepASafety: "자는 동안 숨이 멎거나 헐떡이며 깨는 걸 누가 봤거나 낮에 몹시 졸리다면, 의사에게 수면 검사를 상의해 주세요.",
+  deepASnore:
+    "가장 긴 코골이는 {{value0}}에 {{value1}}초였고, 전체로 보면 가벼웠어요. 가끔 가볍게 코를 고는 건 흔해요. 옆으로 누워 자고 자기 전 술을 쉬면 도움이 돼요.",
+  deepASnoreMuch:
+    "가장 긴 코골이는 {{value0}}에 {{value1}}초였지만, 밤새 합치면 약 {{value2}}분이라 지켜볼 만해요. 옆으로 누워 자고 자기 전 술을 쉬면 도움이 돼요.",
+  deepASafety:
+    "자는 동안 숨이 멎거나 헐떡이며 깨는 걸 누가 봤거나 낮에 몹시 졸리다면, 의사에게 수면 검사를 상의해 주세요.",
   deepASnoreNone: "어젯밤에는 코골이가 없었어요. 좋아요!",
   deepADeeper:
     "가장 도움이 되는 세 가지예요. 매일 같은 시간에 일어나기(주말에도). 자기 한 시간 전에 불을 낮추고 휴대폰 치우기. 오후 2시 이후에는 커피나 차 마시지 않기. 일주일 이어 가면 제가 전과 " +
@@ -90,7 +100,8 @@ const ko: Translation<typeof en> = {
   rpxAiFindingsTitle_one: "알아낸 점 1가지",
   deepAsk: "{{value0}}에게 물어보기",
   rpxShareAi: "결과 공유",
-  deepDisclaimer: "이 분석은 이 기기에 있는 내 수면 기록을 바탕으로 해요. 습관을 이해하도록 돕는 것이며 의학적 진단이 아니에요.",
+  deepDisclaimer:
+    "이 분석은 이 기기에 있는 내 수면 기록을 바탕으로 해요. 습관을 이해하도록 돕는 것이며 의학적 진단이 아니에요.",
   rpxAiStepRead: "이 밤의 소리와 시간을 읽고 있어요",
   rpxAiStepCompare: "최근 {{value0}}일 밤과 비교하고 있어요",
   rpxAiStepWrite: "알아낸 점을 쓰고 있어요",
@@ -139,7 +150,8 @@ const ko: Translation<typeof en> = {
   reportStagesConnect: "기기 연결하기",
   reportMeasured: "APPLE WATCH로 측정",
   reportMeasuredDevice: "워치나 링으로 측정",
-  reportMeasuredNote: "수면 단계는 Apple Watch가 재어 Apple 건강 앱으로 전한 값이에요. 위 표시는 휴대폰이 들은 소리예요.",
+  reportMeasuredNote:
+    "수면 단계는 Apple Watch가 재어 Apple 건강 앱으로 전한 값이에요. 위 표시는 휴대폰이 들은 소리예요.",
   reportMeasuredDeviceNote: "수면 단계는 워치나 링이 잰 값이에요. 위 표시는 휴대폰이 들은 소리예요.",
   reportStageAwake: "깸",
   reportStageRem: "렘",
@@ -192,7 +204,8 @@ const ko: Translation<typeof en> = {
   reportSourcePhoneWatch: "휴대폰 마이크 · Apple Watch · 내 체크인",
   reportSourcePhoneDevice: "휴대폰 마이크 · 워치나 링 · 내 체크인",
   recoveredFromUnfinishedRecording: "끝나지 않은 기록에서 복구했어요",
-  rpxDataDisclaimer: "모든 수치는 이 밤에 휴대폰이 기록한 그대로예요. 추정하거나 채워 넣은 값은 없어요. 의학적 진단이 아니에요.",
+  rpxDataDisclaimer:
+    "모든 수치는 이 밤에 휴대폰이 기록한 그대로예요. 추정하거나 채워 넣은 값은 없어요. 의학적 진단이 아니에요.",
   reportLastNight: "수면 리포트",
   history: "기록",
   thisNightIsNotOnThePhoneAnymore: "이 밤의 기록은 이제 휴대폰에 없어요.",

@@ -68,15 +68,19 @@ const zhCN: Translation<typeof en> = {
   deepTryFine: "保持同样的起床时间，稳住节奏。",
   deepTryCause: "今晚也避开“{{value0}}”。",
   deepNoDetail: "这台设备上只有这一晚的总数，没有逐刻的细节，所以我说不出事情发生在什么时候。",
-  deepAWake: "{{value0}} 前后的半小时里你动了 {{value1}} 次，是最不安稳的一段。后半夜深睡变少、做梦变多，更容易醒；热、光和噪音会让它更常见。",
+  deepAWake:
+    "{{value0}} 前后的半小时里你动了 {{value1}} 次，是最不安稳的一段。后半夜深睡变少、做梦变多，更容易醒；热、光和噪音会让它更常见。",
   deepAWakeOnce: "你只在 {{value0}} 翻了一次身，很快又安稳了。后半夜短暂醒来很正常，通常也不会记得。",
   deepAWakeApart: "你翻了 {{value0}} 次身，每次都隔得很开，很快又安稳了。后半夜短暂醒来很正常，通常也不会记得。",
   deepAWakeCalm: "昨晚我没有听到明显的醒来；后半夜很平静。",
-  deepASnore: "最长的一次打鼾在 {{value0}}，持续 {{value1}} 秒，总体较轻。偶尔轻微打鼾很常见；侧睡、睡前不喝酒会有帮助。",
-  deepASnoreMuch: "最长的一次打鼾在 {{value0}}，持续 {{value1}} 秒，但整晚加起来约 {{value2}} 分钟，值得留意。侧睡、睡前不喝酒会有帮助。",
+  deepASnore:
+    "最长的一次打鼾在 {{value0}}，持续 {{value1}} 秒，总体较轻。偶尔轻微打鼾很常见；侧睡、睡前不喝酒会有帮助。",
+  deepASnoreMuch:
+    "最长的一次打鼾在 {{value0}}，持续 {{value1}} 秒，但整晚加起来约 {{value2}} 分钟，值得留意。侧睡、睡前不喝酒会有帮助。",
   deepASafety: "如果有人看到你睡着时停止呼吸或喘着醒来，或者你白天非常困，请就医并询问睡眠检查。",
   deepASnoreNone: "昨晚没有听到打鼾，真好！",
-  deepADeeper: "最有用的三件事：每天同一时间起床（周末也是）；睡前一小时调暗灯光、放下手机；下午 2 点后不喝咖啡和茶。坚持一周，我来比较前后的变化。",
+  deepADeeper:
+    "最有用的三件事：每天同一时间起床（周末也是）；睡前一小时调暗灯光、放下手机；下午 2 点后不喝咖啡和茶。坚持一周，我来比较前后的变化。",
   deepADeeperCause: "对你来说，最先要改变的是“{{value0}}”。",
   rpxAiRegionTitle: "Vorazo ZE 分析",
   rpxAiRegionSub: "对上面数据的解读，与数据分开",

@@ -68,15 +68,19 @@ const zhTW: Translation<typeof en> = {
   deepTryFine: "保持同樣的起床時間，穩住節奏。",
   deepTryCause: "今晚也避開「{{value0}}」。",
   deepNoDetail: "這台裝置上只有這一晚的總數，沒有逐刻的細節，所以我說不出事情發生在什麼時候。",
-  deepAWake: "{{value0}} 前後的半小時裡你動了 {{value1}} 次，是最不安穩的一段。後半夜深睡變少、做夢變多，更容易醒；熱、光和噪音會讓它更常見。",
+  deepAWake:
+    "{{value0}} 前後的半小時裡你動了 {{value1}} 次，是最不安穩的一段。後半夜深睡變少、做夢變多，更容易醒；熱、光和噪音會讓它更常見。",
   deepAWakeOnce: "你只在 {{value0}} 翻了一次身，很快又安穩了。後半夜短暫醒來很正常，通常也不會記得。",
   deepAWakeApart: "你翻了 {{value0}} 次身，每次都隔得很開，很快又安穩了。後半夜短暫醒來很正常，通常也不會記得。",
   deepAWakeCalm: "昨晚我沒有聽到明顯的醒來；後半夜很平靜。",
-  deepASnore: "最長的一次打鼾在 {{value0}}，持續 {{value1}} 秒，整體較輕。偶爾輕微打鼾很常見；側睡、睡前不喝酒會有幫助。",
-  deepASnoreMuch: "最長的一次打鼾在 {{value0}}，持續 {{value1}} 秒，但整晚加起來約 {{value2}} 分鐘，值得留意。側睡、睡前不喝酒會有幫助。",
+  deepASnore:
+    "最長的一次打鼾在 {{value0}}，持續 {{value1}} 秒，整體較輕。偶爾輕微打鼾很常見；側睡、睡前不喝酒會有幫助。",
+  deepASnoreMuch:
+    "最長的一次打鼾在 {{value0}}，持續 {{value1}} 秒，但整晚加起來約 {{value2}} 分鐘，值得留意。側睡、睡前不喝酒會有幫助。",
   deepASafety: "如果有人看到你睡著時停止呼吸或喘著醒來，或者你白天非常睏，請就醫並詢問睡眠檢查。",
   deepASnoreNone: "昨晚沒有聽到打鼾，真好！",
-  deepADeeper: "最有用的三件事：每天同一時間起床（週末也是）；睡前一小時調暗燈光、放下手機；下午 2 點後不喝咖啡和茶。堅持一週，我來比較前後的變化。",
+  deepADeeper:
+    "最有用的三件事：每天同一時間起床（週末也是）；睡前一小時調暗燈光、放下手機；下午 2 點後不喝咖啡和茶。堅持一週，我來比較前後的變化。",
   deepADeeperCause: "對你來說，最先要改變的是「{{value0}}」。",
   rpxAiRegionTitle: "Vorazo ZE 分析",
   rpxAiRegionSub: "對上面資料的解讀，與資料分開",

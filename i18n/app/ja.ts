@@ -9,7 +9,8 @@ const ja: Translation<typeof en> = {
   screenUnavailable: "画面を読み込めませんでした",
   screenUnavailableHint: "もう一度試すとアプリに戻れます。",
   appUpdateTitle: "Zevivu を更新しましょう",
-  appUpdateBody: "このバージョンは古いため、もう使えません。最新版に更新して続けましょう。これまでの夜の記録とデータはそのまま残ります。",
+  appUpdateBody:
+    "このバージョンは古いため、もう使えません。最新版に更新して続けましょう。これまでの夜の記録とデータはそのまま残ります。",
   appUpdateCta: "今すぐ更新",
   androidUpdateTitle: "アップデートがあります",
   androidUpdateMessage: "バージョン {{version}} を利用できます。",

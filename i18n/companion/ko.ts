@@ -96,8 +96,7 @@ const ko: Translation<typeof en> = {
   psxCheerGood: "참 잘했어요 도장 쾅! 어젯밤은 {{value0}}점!",
   psxCheerStreak: "못 말려! {{value0}}일 연속, 내가 맨 앞줄에서 봤어!",
   psxCheerWarm: "왔다, 왔어! 문만 쳐다보고 있던 건… 아니거든!",
-  psxCheerLetterMore:
-    "빅뉴스! {{value0}}번의 밤을 기록했고, 지난번보다 하룻밤에 {{value1}}이나 더 잤어! 꽃가루 팡팡!",
+  psxCheerLetterMore: "빅뉴스! {{value0}}번의 밤을 기록했고, 지난번보다 하룻밤에 {{value1}}이나 더 잤어! 꽃가루 팡팡!",
   psxCheerLetterNights: "짜잔! 이번에 모은 밤은 {{value0}}개! 하나하나 반짝반짝 닦아 놨어!",
   psxCheerLetterWarm: "반전! 이번엔 기록이 없네! 좋아, 최고의 농담은 다음 밤까지 아껴 둘게!",
   psxCheerReply: "오, 그거 나 알아! 알짜만 아래에 꽂아 뒀어!",

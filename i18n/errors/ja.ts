@@ -4,19 +4,23 @@ import type en from "./en";
 
 const ja: Translation<typeof en> = {
   reviewLoadFailed: "レビューを読み込めませんでした。同期してからもう一度お試しください。",
-  pushTestRegistrationFailed: "このスマートフォンの通知先を取得できませんでした。アプリの通知設定を確認して、もう一度お試しください。",
+  pushTestRegistrationFailed:
+    "このスマートフォンの通知先を取得できませんでした。アプリの通知設定を確認して、もう一度お試しください。",
   pushTestUnavailable: "サーバーでテスト送信が有効になっていないか、このアカウントでは利用できません。",
   pushTestUnconfirmed: "送信できたか確認できませんでした。もう一度試す前に、このスマートフォンを確認してください。",
   pushTestCancelled: "テストを中止しました。",
   pushTestDeviceRequired: "プッシュ通知には実際のスマートフォンかタブレットが必要です。",
-  pushPermissionDenied: "システムの通知がオフになっています。システム設定で Zevivu の通知を許可してから、ここに戻ってください。",
+  pushPermissionDenied:
+    "システムの通知がオフになっています。システム設定で Zevivu の通知を許可してから、ここに戻ってください。",
   pushTestRejected: "プッシュサービスがテストを拒否しました。設定されているプッシュの認証情報を確認してください。",
-  accountDeletionPending: "アカウントの削除手続き中です。削除ページで本人確認をすると、状況の確認や取り消しができます。",
+  accountDeletionPending:
+    "アカウントの削除手続き中です。削除ページで本人確認をすると、状況の確認や取り消しができます。",
   accountDeletionIdentityMismatch: "削除したいアカウントと同じ本人情報で確認してください。",
   accountDeleteReauthenticate: "もう一度本人確認をしてください。削除の承認の有効期限が切れました。",
   accountDeletionNotFound: "この本人情報に対応する Zevivu アカウントは見つかりませんでした。",
   accountDeleteCannotCancel: "完全な削除が始まっているか、取り消しの期限を過ぎています。",
-  accountDeleteUnavailable: "現在、削除を受け付けられません。データが削除されたことは確認できていません。もう一度お試しください。",
+  accountDeleteUnavailable:
+    "現在、削除を受け付けられません。データが削除されたことは確認できていません。もう一度お試しください。",
   supNotEnough: "SUP が足りません。",
   recipeTipOwn: "自分のレシピにチップは送れません。",
   recipeDuplicate: "まったく同じレシピをすでに公開しています。先にステップか名前を変えてください。",
@@ -43,13 +47,16 @@ const ja: Translation<typeof en> = {
   tooManyRequests: "リクエストが多すぎます。少し待ってからもう一度お試しください。",
   networkError: "接続できませんでした。通信環境を確認して、もう一度お試しください。",
   healthVitalsNeedsUpdate: "夜間の測定値を読み取るには、アプリの更新が必要です。同期済みの測定値は引き続き見られます。",
-  healthVitalsReadFailed: "測定値をすべて読み取れませんでした。保存済みの測定値は残っています。もう一度お試しください。",
-  accountDeleteNeedsUpdate: "アカウントを削除する前に、個人データを完全に消去できるバージョンへ Zevivu を更新してください。",
+  healthVitalsReadFailed:
+    "測定値をすべて読み取れませんでした。保存済みの測定値は残っています。もう一度お試しください。",
+  accountDeleteNeedsUpdate:
+    "アカウントを削除する前に、個人データを完全に消去できるバージョンへ Zevivu を更新してください。",
   highlightPhotosDenied: "システム設定で Zevivu が「写真」に動画を追加することを許可してから、もう一度お試しください。",
   highlightAudioNotSaved: "このクリップには音声がありません。",
   highlightSaveNeedsUpdate: "ハイライト動画を保存するには、アプリを更新してください。",
   healthPermissionNeeded: "システム設定で睡眠データへのアクセスを許可してから、もう一度連携してください。",
-  healthUnavailable: "ヘルスケアの同期には、Apple ヘルスケアまたはヘルスコネクトに対応した iOS / Android 版アプリが必要です。",
+  healthUnavailable:
+    "ヘルスケアの同期には、Apple ヘルスケアまたはヘルスコネクトに対応した iOS / Android 版アプリが必要です。",
   wakeAlarmDenied: "iPhone の「設定」>「アプリ」>「Zevivu」でアラームを許可してから、もう一度睡眠を開始してください。",
   wakeAlarmFailed: "目覚ましアラームを設定できませんでした。もう一度お試しください。",
   microphoneDenied: "睡眠中の音を記録するには、システム設定でマイクへのアクセスを許可してください。",

@@ -4,7 +4,8 @@ import type en from "./en";
 
 const ko: Translation<typeof en> = {
   reviewLoadFailed: "리뷰를 불러오지 못했어요. 동기화한 뒤 다시 시도해 주세요.",
-  pushTestRegistrationFailed: "이 휴대폰의 알림 주소를 가져오지 못했어요. 앱의 알림 설정을 확인하고 다시 시도해 주세요.",
+  pushTestRegistrationFailed:
+    "이 휴대폰의 알림 주소를 가져오지 못했어요. 앱의 알림 설정을 확인하고 다시 시도해 주세요.",
   pushTestUnavailable: "서버에서 테스트 발송이 꺼져 있거나 이 계정에서는 쓸 수 없어요.",
   pushTestUnconfirmed: "발송 결과를 확인하지 못했어요. 다시 시도하기 전에 이 휴대폰을 확인해 주세요.",
   pushTestCancelled: "테스트를 취소했어요.",
@@ -20,7 +21,8 @@ const ko: Translation<typeof en> = {
   supNotEnough: "SUP가 부족해요.",
   recipeTipOwn: "내 레시피에는 팁을 보낼 수 없어요.",
   recipeDuplicate: "똑같은 레시피를 이미 공개했어요. 먼저 단계나 이름을 바꿔 주세요.",
-  recipeNightsRequired: "공개하려면 최근 14일 중 5일의 수면 기록이 필요해요. 며칠 더 Zevivu와 함께 자고 나서 공개해 보세요.",
+  recipeNightsRequired:
+    "공개하려면 최근 14일 중 5일의 수면 기록이 필요해요. 며칠 더 Zevivu와 함께 자고 나서 공개해 보세요.",
   featureUnavailable: "지금은 사용할 수 없어요. 나중에 다시 시도해 주세요.",
   appleSigninWasNotCompletedPleaseTryAgain: "Apple 로그인이 완료되지 않았어요. 다시 시도해 주세요.",
   appleSignInUnavailable: "지금은 Apple로 로그인할 수 없어요. 다시 시도해 주세요.",
@@ -44,7 +46,8 @@ const ko: Translation<typeof en> = {
   networkError: "연결하지 못했어요. 네트워크를 확인하고 다시 시도해 주세요.",
   healthVitalsNeedsUpdate: "야간 측정값을 읽으려면 앱을 업데이트해야 해요. 동기화된 측정값은 계속 볼 수 있어요.",
   healthVitalsReadFailed: "측정값을 모두 읽지 못했어요. 저장된 측정값은 그대로 있으니 다시 시도해 주세요.",
-  accountDeleteNeedsUpdate: "계정을 삭제하기 전에, 개인 데이터를 완전히 지울 수 있는 버전으로 Zevivu를 업데이트해 주세요.",
+  accountDeleteNeedsUpdate:
+    "계정을 삭제하기 전에, 개인 데이터를 완전히 지울 수 있는 버전으로 Zevivu를 업데이트해 주세요.",
   highlightPhotosDenied: "시스템 설정에서 Zevivu가 사진에 동영상을 추가하도록 허용한 뒤 다시 시도해 주세요.",
   highlightAudioNotSaved: "이 클립에는 소리가 없어요.",
   highlightSaveNeedsUpdate: "하이라이트 동영상을 저장하려면 앱을 업데이트해 주세요.",

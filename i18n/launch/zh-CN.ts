@@ -23,8 +23,7 @@ const zhCN: Translation<typeof en> = {
   lfxSampleTag: "示例 · 某一晚",
   lfxNightTitle1: "短短一个晚上",
   lfxNightTitle2: "会发生这么多事",
-  lfxNightA11y:
-    "示例夜晚的睡眠图：浅睡、深睡和做梦的睡眠交替到天亮，图上标出了一次翻身、轻微的鼾声和梦话。",
+  lfxNightA11y: "示例夜晚的睡眠图：浅睡、深睡和做梦的睡眠交替到天亮，图上标出了一次翻身、轻微的鼾声和梦话。",
   lfxPinTurn: "翻身",
   lfxPinSnore: "轻微鼾声",
   lfxPinTalk: "梦话",

@@ -31,10 +31,14 @@ const ja: Translation<typeof en> = {
   alarmEditTime: "タップして時刻を設定",
   sleepAlarmCheck: "通知を許可して、音量を確認してください。",
   sleepKeepPageOpen: "このページを閉じると、目覚ましは鳴りません。",
-  alarmsAmpRemindersIsOffSoTheAlarm: "「アラームとリマインダー」がオフです。Android が Zevivu を終了すると、目覚ましが遅れることがあります。タップして許可してください。",
-  batteryRestrictedHint: "Zevivu のバッテリー使用が「制限」になっているため、今夜の記録と目覚ましが止まることがあります。タップして「制限なし」にしてください。",
-  batteryOptimizedHint: "バッテリーの最適化で夜中に Zevivu が止まり、記録が途切れることがあります。タップして、アプリのバッテリー使用量を「制限なし」にしてください。",
-  batteryVendorHint: "このスマートフォンは、節電のため夜中に Zevivu を終了することがあります。タップして、バッテリー使用を「制限なし」にし、自動起動を許可してください。",
+  alarmsAmpRemindersIsOffSoTheAlarm:
+    "「アラームとリマインダー」がオフです。Android が Zevivu を終了すると、目覚ましが遅れることがあります。タップして許可してください。",
+  batteryRestrictedHint:
+    "Zevivu のバッテリー使用が「制限」になっているため、今夜の記録と目覚ましが止まることがあります。タップして「制限なし」にしてください。",
+  batteryOptimizedHint:
+    "バッテリーの最適化で夜中に Zevivu が止まり、記録が途切れることがあります。タップして、アプリのバッテリー使用量を「制限なし」にしてください。",
+  batteryVendorHint:
+    "このスマートフォンは、節電のため夜中に Zevivu を終了することがあります。タップして、バッテリー使用を「制限なし」にし、自動起動を許可してください。",
 
   stxStartNow: "今すぐ開始",
   slxStarting: "記録を始めています…",
@@ -68,7 +72,8 @@ const ja: Translation<typeof en> = {
 
   sleepLabTitle: "睡眠ラボ",
   sleepLabHighlights: "睡眠ハイライト",
-  sleepLabHighlightsHint: "いびき、寝言、せきの短い音声をいくつか、このスマートフォンに残します。アップロードされることはありません。",
+  sleepLabHighlightsHint:
+    "いびき、寝言、せきの短い音声をいくつか、このスマートフォンに残します。アップロードされることはありません。",
   sleepLabNextNight: "変更は次の記録から反映されます。記録中の夜は、始めたときの設定のままです。",
   sleepLabLatest: "最新の比較",
   sleepLabNoComparison: "比較はまだありません。V2 をオンにして一晩記録してください。",

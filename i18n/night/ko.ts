@@ -31,10 +31,14 @@ const ko: Translation<typeof en> = {
   alarmEditTime: "눌러서 시간 설정",
   sleepAlarmCheck: "알림을 허용하고 음량을 확인하세요.",
   sleepKeepPageOpen: "이 페이지를 닫으면 알람이 울리지 않아요.",
-  alarmsAmpRemindersIsOffSoTheAlarm: "'알람 및 리마인더'가 꺼져 있어서 Android가 Zevivu를 종료하면 알람이 늦게 울릴 수 있어요. 눌러서 허용하세요.",
-  batteryRestrictedHint: "Zevivu의 배터리 사용이 '제한됨'이라 오늘 밤 기록과 알람이 멈출 수 있어요. 눌러서 '제한 없음'으로 바꿔 주세요.",
-  batteryOptimizedHint: "배터리 최적화 때문에 밤사이 Zevivu가 멈춰 기록이 끊길 수 있어요. 누른 다음 앱 배터리 사용량을 '제한 없음'으로 바꿔 주세요.",
-  batteryVendorHint: "이 휴대폰은 전력을 아끼려고 밤사이 Zevivu를 종료할 수 있어요. 누른 다음 배터리 사용을 '제한 없음'으로 바꾸고 자동 실행을 허용해 주세요.",
+  alarmsAmpRemindersIsOffSoTheAlarm:
+    "'알람 및 리마인더'가 꺼져 있어서 Android가 Zevivu를 종료하면 알람이 늦게 울릴 수 있어요. 눌러서 허용하세요.",
+  batteryRestrictedHint:
+    "Zevivu의 배터리 사용이 '제한됨'이라 오늘 밤 기록과 알람이 멈출 수 있어요. 눌러서 '제한 없음'으로 바꿔 주세요.",
+  batteryOptimizedHint:
+    "배터리 최적화 때문에 밤사이 Zevivu가 멈춰 기록이 끊길 수 있어요. 누른 다음 앱 배터리 사용량을 '제한 없음'으로 바꿔 주세요.",
+  batteryVendorHint:
+    "이 휴대폰은 전력을 아끼려고 밤사이 Zevivu를 종료할 수 있어요. 누른 다음 배터리 사용을 '제한 없음'으로 바꾸고 자동 실행을 허용해 주세요.",
 
   stxStartNow: "지금 시작",
   slxStarting: "수면 기록 시작 중…",

@@ -31,7 +31,8 @@ const zhTW: Translation<typeof en> = {
   alarmEditTime: "點一下設定時間",
   sleepAlarmCheck: "請允許通知，並檢查音量。",
   sleepKeepPageOpen: "關閉此頁面後，鬧鐘不會響。",
-  alarmsAmpRemindersIsOffSoTheAlarm: "「鬧鐘和提醒」已關閉。如果 Android 關閉了 Zevivu，鬧鐘可能會晚響。點一下即可允許。",
+  alarmsAmpRemindersIsOffSoTheAlarm:
+    "「鬧鐘和提醒」已關閉。如果 Android 關閉了 Zevivu，鬧鐘可能會晚響。點一下即可允許。",
   batteryRestrictedHint: "Zevivu 的電池用量為「受限制」，今晚的記錄和鬧鐘可能會中斷。點一下並設為「無限制」。",
   batteryOptimizedHint: "電池最佳化可能會在夜裡停止 Zevivu，使記錄中斷。點一下後，將應用程式電池用量設為「無限制」。",
   batteryVendorHint: "為了省電，這支手機可能會在夜裡關閉 Zevivu。點一下後，將電池用量設為「無限制」，並允許自動啟動。",

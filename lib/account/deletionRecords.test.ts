@@ -1,10 +1,10 @@
+import { DAY } from "@/lib/time/durations";
 import { secureStore } from "@/native/secureStore";
 
 import { loadDeletionReceipt, parseDeletionReceipt, RECEIPT_KEY } from "./deletionRecords";
 
 jest.mock("@/native/secureStore", () => jest.requireActual("@/native/secureStore/inMemory"));
 
-const DAY = 24 * 60 * 60 * 1000;
 const requestId = "0b0b0b0b-0000-4000-8000-000000000002";
 const receipt = {
   recordedAt: 1,
@@ -35,7 +35,10 @@ test.each([
   ["43 days", 43, true],
   ["45 days", 45, false],
 ])("a finished deletion of %s ago is remembered: %d", async (_age, days, kept) => {
-  await secureStore.setItem(RECEIPT_KEY, JSON.stringify({ ...receipt, phase: "done", recordedAt: Date.now() - days * DAY }));
+  await secureStore.setItem(
+    RECEIPT_KEY,
+    JSON.stringify({ ...receipt, phase: "done", recordedAt: Date.now() - days * DAY }),
+  );
   expect((await loadDeletionReceipt()) !== null).toBe(kept);
   expect((await secureStore.getItem(RECEIPT_KEY)) !== null).toBe(kept);
 });

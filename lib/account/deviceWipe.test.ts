@@ -64,7 +64,9 @@ test("the steps run in order, the last ones even when a reminder stays", async (
 });
 
 test("every name that the app stores is known to the wipe", () => {
-  const rooms = ["components", "i18n", "lib", "native", "routes", "ui", "widgets"].filter((room) => fs.existsSync(room));
+  const rooms = ["components", "i18n", "lib", "native", "routes", "ui", "widgets"].filter((room) =>
+    fs.existsSync(room),
+  );
   const files = rooms.flatMap((room) =>
     fs.readdirSync(room, { recursive: true, encoding: "utf8" }).map((file) => path.join(room, file)),
   );

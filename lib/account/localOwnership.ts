@@ -103,7 +103,10 @@ export function ownedLocalNights<T extends Night>(
       assertLive();
       await writeOwnership({ profile, nights: owners });
       assertLive();
-      return { nights: nights.filter(({ sessionId }) => owners[sessionId] === userId), profileOwned: profile === userId };
+      return {
+        nights: nights.filter(({ sessionId }) => owners[sessionId] === userId),
+        profileOwned: profile === userId,
+      };
     }),
   );
 }

@@ -26,8 +26,7 @@ export function ProfileProvider({ children }: { children: ReactNode }) {
   const [nicknameRevision, setNicknameRevision] = useState(0);
 
   const fetch = useCallback(
-    (signal: AbortSignal) =>
-      token ? loadCloudProfile(token, signal) : Promise.reject(new AppError("signInFirst")),
+    (signal: AbortSignal) => (token ? loadCloudProfile(token, signal) : Promise.reject(new AppError("signInFirst"))),
     [token],
   );
   const { data, error, loading, refresh, setData } = useRemoteResource({

@@ -11,7 +11,13 @@ const GUEST = "guest";
 
 function isSession(value: unknown): value is Session {
   const { token, user } = (value ?? {}) as Partial<Session>;
-  return typeof token === "string" && token !== "" && typeof user?.id === "string" && user.id !== "" && typeof user.email === "string";
+  return (
+    typeof token === "string" &&
+    token !== "" &&
+    typeof user?.id === "string" &&
+    user.id !== "" &&
+    typeof user.email === "string"
+  );
 }
 
 function parseSession(text: string): Session | null {

@@ -1,10 +1,8 @@
 import type { EventCounts, SleepEventKind, SleepSummary } from "@/lib/night/types";
+import { MINUTE, SECOND } from "@/lib/time/durations";
 
 import { countOf, longestSnore, snoreTimeMs } from "./nightView";
 import { eventBins, type EventBin } from "./stages";
-
-const SECOND = 1_000;
-const MINUTE = 60 * SECOND;
 
 /** In the order in which reports show them. */
 export const EVENT_KINDS = [

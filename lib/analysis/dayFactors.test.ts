@@ -3,11 +3,11 @@ import type { LifePlan } from "@/lib/life/lifePlan";
 import type { CaffeineLog, LifeMark } from "@/lib/life/lifeTracker";
 import { testNight } from "@/lib/night/testNight";
 import { EMPTY_EVENT_COUNTS, type SleepSummary } from "@/lib/night/types";
+import { MINUTE } from "@/lib/time/durations";
 
 import { daytimeFactors, type DayRecords } from "./dayFactors";
 import { type NightSignal, nightSignals } from "./nightSignals";
 
-const MINUTE = 60_000;
 /** The night from the 9th to the 10th of March, from 23:00 on the device's clocks. */
 const BED = new Date(2025, 2, 9, 23);
 

@@ -1,14 +1,11 @@
-import { startOfLocalDay } from "@/lib/app/localDay";
-import { addDays, dayStamp, type Habits, nightStamp } from "@/lib/habits/habits";
+import { addDays, type Habits, nightStamp } from "@/lib/habits/habits";
 import type { Answer, QuestionId } from "@/lib/habits/questions";
 import {
   CAFFEINE_CUTOFF_MIN,
   DINNER_GAP_MIN,
   HARD_WORKOUT_GAP_MIN,
-  hhmm,
   type LifeBlock,
   type LifePlan,
-  minutesOf,
   WINDDOWN_MIN,
 } from "@/lib/life/lifePlan";
 import {
@@ -24,12 +21,11 @@ import {
 } from "@/lib/life/lifeTracker";
 import type { SleepSummary } from "@/lib/night/types";
 import type { BedtimePlan } from "@/lib/plan/bedtimePlan";
+import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
+import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
+import { HOUR, MINUTE } from "@/lib/time/durations";
 
 import { type NightSignal, nightSignals } from "./nightSignals";
-import { minuteOfDay } from "./rhythm";
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 
 export const CAFFEINE_HALF_LIFE_H = 5;
 export const CAFFEINE_LATE_H = CAFFEINE_CUTOFF_MIN / 60;

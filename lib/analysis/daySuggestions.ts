@@ -2,24 +2,22 @@ import {
   CAFFEINE_CUTOFF_MIN,
   DINNER_GAP_MIN,
   HARD_WORKOUT_GAP_MIN,
-  hhmm,
   LIFE_MAX_BLOCKS,
   type LifeBlockKind,
   lifeDayAnchor,
   type LifePlan,
-  minutesOf,
   type SavedLifePlan,
   sortLifeBlocks,
   WATER_TAPER_MIN,
   WINDDOWN_MIN,
-  wrapMinutes,
 } from "@/lib/life/lifePlan";
 import type { SleepSummary } from "@/lib/night/types";
+import { present } from "@/lib/numbers/averages";
+import { hhmm, minuteOfDay, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
 
-import { present } from "./averages";
 import type { DaytimeFactor, FactorId } from "./dayFactors";
 import type { NightSignal } from "./nightSignals";
-import { eveningToClock, minuteOfDay, MIN_RHYTHM_NIGHTS, type SleepWindow } from "./rhythm";
+import { eveningToClock, MIN_RHYTHM_NIGHTS, type SleepWindow } from "./rhythm";
 
 /** 15:00. */
 export const NAP_LATEST_MIN = 900;

@@ -1,12 +1,11 @@
 import type { SleepProfile } from "@/lib/habits/sleepProfile";
 import type { QuestionId } from "@/lib/habits/questions";
 import type { SleepEvent, SleepSummary } from "@/lib/night/types";
+import { mean, present } from "@/lib/numbers/averages";
+import { MINUTE } from "@/lib/time/durations";
 
 import { heardSeconds } from "./activity";
-import { mean, present } from "./averages";
 import { earlierNights, nightView, sameScoreVersion, snoreTimeMs, TREND_NIGHTS, wholeNightScore } from "./nightView";
-
-const MINUTE = 60_000;
 
 export const LATENCY_OK_MIN = 20;
 export const EFFICIENCY_OK = 85;

@@ -1,11 +1,11 @@
 import { clock24 } from "@/i18n/format";
 import type { translate, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+import { MINUTE } from "@/lib/time/durations";
 
 import { type AiFinding, type FindingId, NOTABLE_POINTS, UNUSUAL_BEDTIME_MIN } from "./findings";
 import { GOAL_MS } from "./nightView";
 
-const MINUTE = 60_000;
 const GOAL_HOURS = GOAL_MS / (60 * MINUTE);
 
 type Translate = typeof translate;

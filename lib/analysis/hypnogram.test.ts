@@ -1,7 +1,8 @@
+import { MINUTE } from "@/lib/time/durations";
+
 import { hypnogramShapes } from "./hypnogram";
 import type { StageSegment } from "./stages";
 
-const MINUTE = 60_000;
 const from = Date.parse("2026-03-28T22:00:00Z");
 // Eight hours long, over a clock change: one point a minute.
 const to = from + 480 * MINUTE;

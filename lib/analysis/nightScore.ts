@@ -1,7 +1,7 @@
 import { EMPTY_EVENT_COUNTS, type EventCounts, type ShadowDiff, type SleepSummary } from "@/lib/night/types";
+import { clamp } from "@/lib/numbers/clamp";
+import { HOUR, MINUTE } from "@/lib/time/durations";
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 /** Shorter sessions are tests of the app, not nights. */
 const SHORT_SESSION_MS = 20 * MINUTE;
 /** What a counted snore stands for when the snore time isn't known. */
@@ -30,10 +30,6 @@ export type ExplanationPart =
   | { kind: "belowRange" | "healthyRange" | "lowMovement" | "restless" | "noSnoring" };
 
 export type NightScore = { score: number; explanationParts: ExplanationPart[]; explanation: string };
-
-function clamp(value: number, least: number, most: number): number {
-  return Math.max(least, Math.min(most, value));
-}
 
 function isFiniteNumber(value: unknown): value is number {
   return typeof value === "number" && Number.isFinite(value);

@@ -1,4 +1,5 @@
 import type { SleepSummary } from "@/lib/night/types";
+import { HOUR } from "@/lib/time/durations";
 
 import { eventTotals } from "./activity";
 import { EFFICIENCY_OK, RESTLESS_MOVES, SNORE_WATCH_MIN } from "./deepReading";
@@ -12,8 +13,6 @@ import {
   wholeNightScore,
 } from "./nightView";
 import { baseline, previousNights, recentScores } from "./recentNights";
-
-const HOUR = 3_600_000;
 
 export const SLOW_ONSET_MIN = 30;
 export const SLOWER_THAN_USUAL_MIN = 10;

@@ -1,6 +1,5 @@
 import type { EventCounts, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
-
-const MINUTE = 60_000;
+import { MINUTE } from "@/lib/time/durations";
 
 /** The sleep that every night is measured against. */
 export const GOAL_MS = 8 * 60 * MINUTE;

@@ -1,12 +1,10 @@
-import { startOfLocalDay } from "@/lib/app/localDay";
 import { toSleepSummary, withGivenScore } from "@/lib/night/nightRecord";
 import type { EngineNight, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
+import { startOfLocalDay } from "@/lib/time/dayKeys";
+import { HOUR, MINUTE, SECOND } from "@/lib/time/durations";
 
 import type { MeasuredStage } from "./stages";
 
-const SECOND = 1_000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
 /** Everyone below is up by then. */
 const MORNING_OVER = 8 * HOUR;
 

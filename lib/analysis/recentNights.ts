@@ -1,6 +1,7 @@
 import type { SleepSummary } from "@/lib/night/types";
+import { mean, present } from "@/lib/numbers/averages";
+import { MINUTE } from "@/lib/time/durations";
 
-import { mean, present } from "./averages";
 import {
   earlierNights,
   efficiencyPercent,
@@ -11,8 +12,6 @@ import {
   TREND_NIGHTS,
   wholeNightScore,
 } from "./nightView";
-
-const MINUTE = 60_000;
 
 /** With fewer earlier nights there is nothing to compare a night with. */
 export const MIN_BASELINE_NIGHTS = 2;

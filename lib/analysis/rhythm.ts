@@ -1,11 +1,11 @@
 import type { SleepSummary } from "@/lib/night/types";
+import { mean } from "@/lib/numbers/averages";
+import { minuteOfDay } from "@/lib/time/clockTime";
+import { DAY_MINUTES, MINUTE } from "@/lib/time/durations";
 
-import { mean } from "./averages";
 import { latencyMs, TREND_NIGHTS } from "./nightView";
 import { previousNights } from "./recentNights";
 
-const MINUTE = 60_000;
-const DAY_MIN = 1_440;
 /** 18:00. Counted from there, no usual night wraps at midnight. */
 const EVENING_ORIGIN = 1_080;
 
@@ -33,18 +33,14 @@ export type Rhythm = {
   steady: boolean;
 };
 
-export function minuteOfDay(date: Date): number {
-  return date.getHours() * 60 + date.getMinutes();
-}
-
 /** A clock time as minutes since 18:00. */
 export function fromEvening(date: Date): number {
-  return (minuteOfDay(date) - EVENING_ORIGIN + DAY_MIN) % DAY_MIN;
+  return (minuteOfDay(date) - EVENING_ORIGIN + DAY_MINUTES) % DAY_MINUTES;
 }
 
 /** Back to the minute of the clock's day. */
 export function eveningToClock(minutes: number): number {
-  return (((minutes + EVENING_ORIGIN) % DAY_MIN) + DAY_MIN) % DAY_MIN;
+  return (((minutes + EVENING_ORIGIN) % DAY_MINUTES) + DAY_MINUTES) % DAY_MINUTES;
 }
 
 function windowOf(night: SleepSummary, current: boolean): SleepWindow | null {

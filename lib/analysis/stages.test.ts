@@ -1,9 +1,9 @@
 import { testNight } from "@/lib/night/testNight";
 import type { SleepEvent, SleepEventKind } from "@/lib/night/types";
+import { MINUTE } from "@/lib/time/durations";
 
 import { analyzeNight, estimateStages, stageMinutes, watchStages } from "./stages";
 
-const MINUTE = 60_000;
 const START = Date.UTC(2025, 2, 9, 23);
 
 function at(minute: number): string {

@@ -1,7 +1,5 @@
 import { SLEEP_EVENT_KINDS, type EventCounts, type SleepEvent, type SleepSummary } from "@/lib/night/types";
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
+import { HOUR, MINUTE } from "@/lib/time/durations";
 
 export const BIN_MIN = 5;
 export const CYCLE_MIN = 90;

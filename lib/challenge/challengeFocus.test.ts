@@ -1,4 +1,5 @@
 import { testNight } from "@/lib/night/testNight";
+import { DAY } from "@/lib/time/durations";
 
 import {
   canJoinSleepChallenge,
@@ -9,7 +10,6 @@ import {
 } from "./challengeFocus";
 import type { ChallengeAttempt, ChallengeDays, ChallengeEnrollment } from "./types";
 
-const DAY = 24 * 3_600_000;
 /** A night `ago` days before now, in UTC. */
 const nights = (from: number, to: number, score = 85) =>
   Array.from({ length: from - to + 1 }, (_, index) =>

@@ -1,5 +1,6 @@
 import { testNight as night } from "@/lib/night/testNight";
 import type { SleepSummary } from "@/lib/night/types";
+import { HOUR } from "@/lib/time/durations";
 
 import {
   addCalendarDays,
@@ -14,7 +15,6 @@ import {
   questProgress,
 } from "./rewardRules";
 
-const HOUR = 3_600_000;
 const TOKYO = "Asia/Tokyo";
 
 /** One night for each of the days, ending at 22:00 UTC: the next morning in Tokyo. */
@@ -117,7 +117,13 @@ describe("quests", () => {
   test("count days, not nights", () => {
     const list = ["2025-06-09T05:00:00Z", "2025-06-09T20:00:00Z", "2025-06-10T05:00:00Z", "2025-06-08T05:00:00Z"];
     const now = Date.parse("2025-06-10T09:00:00Z");
-    expect(questProgress(list.map((end) => night(end)), now, "UTC")).toEqual({ recordedToday: true, weekNights: 2 });
+    expect(
+      questProgress(
+        list.map((end) => night(end)),
+        now,
+        "UTC",
+      ),
+    ).toEqual({ recordedToday: true, weekNights: 2 });
   });
 
   test.each([

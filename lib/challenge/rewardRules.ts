@@ -1,11 +1,11 @@
 import type { SleepSummary } from "@/lib/night/types";
+import { mean } from "@/lib/numbers/averages";
+import { addCalendarDays, isDayKey, localDateKey, type DayKey, zonedTime } from "@/lib/time/dayKeys";
+import { HOUR } from "@/lib/time/durations";
 
-import { addCalendarDays, type DayKey, isDayKey, localDateKey, zonedTime } from "./dayKeys";
 import { CHALLENGE_TIERS, type ChallengeDays, type ChallengeNight, type ChallengeProgress } from "./types";
 
-export * from "./dayKeys";
-
-const HOUR = 3_600_000;
+export * from "@/lib/time/dayKeys";
 
 /** What each source pays, in SUP. The server pays; the app only shows these. */
 export const SUP_REWARDS = {
@@ -210,14 +210,8 @@ function isChallengeNight(night: SleepSummary, notBefore: number, notAfter: numb
 
 function byLongestSleep(a: SleepSummary, b: SleepSummary): number {
   return (
-    b.sleepMs - a.sleepMs ||
-    Date.parse(a.endedAt) - Date.parse(b.endedAt) ||
-    a.sessionId.localeCompare(b.sessionId)
+    b.sleepMs - a.sleepMs || Date.parse(a.endedAt) - Date.parse(b.endedAt) || a.sessionId.localeCompare(b.sessionId)
   );
-}
-
-function mean(values: readonly number[]): number | null {
-  return values.length > 0 ? values.reduce((sum, value) => sum + value, 0) / values.length : null;
 }
 
 /**

@@ -31,8 +31,7 @@ export function useSleepChallenge(nights: SleepSummary[], { device, cloud }: Nig
 
   const cloudFailed = cloud.phase === "error";
   // Without all of the user's nights and attempts a join could throw away progress they have made.
-  const blocked =
-    enrollment.blocked || !device.ready || device.error || (signedIn && (!cloud.restored || cloudFailed));
+  const blocked = enrollment.blocked || !device.ready || device.error || (signedIn && (!cloud.restored || cloudFailed));
   const failed = enrollment.error || device.error || dataError !== null || cloudFailed;
 
   const { retry: retryHistory } = cloud;
@@ -86,18 +85,6 @@ export function useSleepChallenge(nights: SleepSummary[], { device, cloud }: Nig
       retryChallengeRecovery: retryAll,
       enroll,
     }),
-    [
-      ready,
-      planDays,
-      challenge,
-      history,
-      completedDays,
-      finishedDays,
-      refresh,
-      blocked,
-      failed,
-      retryAll,
-      enroll,
-    ],
+    [ready, planDays, challenge, history, completedDays, finishedDays, refresh, blocked, failed, retryAll, enroll],
   );
 }

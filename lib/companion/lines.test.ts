@@ -1,3 +1,5 @@
+import { HOUR } from "@/lib/time/durations";
+
 import {
   freshNight,
   goodnightLine,
@@ -8,8 +10,6 @@ import {
   nightLine,
   personal,
 } from "./lines";
-
-const HOUR = 3_600_000;
 
 /** A night that began on a day of March at this time of the evening, or after midnight. */
 function night(day: number, hour: number, minute = 0, rest: Partial<KnownNight> = {}): KnownNight {

@@ -1,8 +1,9 @@
-import { mean } from "@/lib/analysis/averages";
 import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { fromEvening } from "@/lib/analysis/rhythm";
-import { dayStamp } from "@/lib/habits/habits";
 import type { SleepSummary } from "@/lib/night/types";
+import { mean } from "@/lib/numbers/averages";
+import { dayStamp } from "@/lib/time/dayKeys";
+import { MINUTE } from "@/lib/time/durations";
 
 /** What the companion looks at of a night. */
 export type KnownNight = Pick<SleepSummary, "sessionId" | "startedAt" | "endedAt" | "durationMs"> &
@@ -20,11 +21,8 @@ export type GoodnightLine = { kind: "earlier"; minutes: number } | { kind: "stea
 
 /** What is worth saying about a week or a month. */
 export type LetterLine =
-  | { kind: "more"; nights: number; minutes: number }
-  | { kind: "nights"; nights: number }
-  | { kind: "warm" };
+  { kind: "more"; nights: number; minutes: number } | { kind: "nights"; nights: number } | { kind: "warm" };
 
-const MINUTE = 60_000;
 /** A shorter sleep tells nothing about what is usual. */
 export const WHOLE_NIGHT_MS = 3 * 60 * MINUTE;
 

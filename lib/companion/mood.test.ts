@@ -1,6 +1,7 @@
+import { HOUR } from "@/lib/time/durations";
+
 import { planCheck, poorNightsInRow, tiredFromCheckIn } from "./mood";
 
-const HOUR = 3_600_000;
 const nights = (...list: { hours: number; score?: number }[]) =>
   list.map(({ hours, score }, daysAgo) => ({
     endedAt: new Date(2025, 2, 20 - daysAgo, 8).toISOString(),
@@ -17,9 +18,11 @@ test.each([
 });
 
 test("knows from the check-in who is worn out", () => {
-  expect([{ rating: 2 }, { energy: "low" }, { rating: 3, energy: "ok" }, {}, null].map((day) =>
-    tiredFromCheckIn(day as Parameters<typeof tiredFromCheckIn>[0]),
-  )).toEqual([true, true, false, false, false]);
+  expect(
+    [{ rating: 2 }, { energy: "low" }, { rating: 3, energy: "ok" }, {}, null].map((day) =>
+      tiredFromCheckIn(day as Parameters<typeof tiredFromCheckIn>[0]),
+    ),
+  ).toEqual([true, true, false, false, false]);
 });
 
 test("looks back at last night's plan until the evening", () => {

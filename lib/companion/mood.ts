@@ -1,6 +1,6 @@
 import { sleepTimeMs } from "@/lib/analysis/nightView";
-import { startOfLocalDay } from "@/lib/app/localDay";
-import { dayStamp, type HabitDay, type Habits } from "@/lib/habits/habits";
+import { type HabitDay, type Habits } from "@/lib/habits/habits";
+import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 
 import { type KnownNight, WHOLE_NIGHT_MS } from "./lines";
 

@@ -35,11 +35,7 @@ test.each<[PresetId, SpeechSituation, string]>([
   ["gentle", { kind: "noticed", line: { kind: "warm" } }, "However the night went, Rudu is glad to see you"],
   ["coach", { kind: "checkInDone", streak: 1 }, "Check-in done. That's how a day starts. 💪"],
   ["coach", { kind: "checkInDone", streak: 2 }, "2 mornings straight. That's discipline. 💪"],
-  [
-    "cheerful",
-    MORE,
-    "Big news: 4 nights recorded and 25 minutes more sleep a night than last time! Confetti! ✨",
-  ],
+  ["cheerful", MORE, "Big news: 4 nights recorded and 25 minutes more sleep a night than last time! Confetti! ✨"],
 ])("%s, %j", (preset, situation, text) => {
   expect(say({ preset }, situation).main).toBe(text);
 });

@@ -4,7 +4,8 @@ import type { ReactNode } from "react";
 import { LanguageProvider } from "@/i18n/language";
 import { AuthContext } from "@/lib/account/auth";
 import type { Auth } from "@/lib/account/types";
-import { dayStamp, HOME_HABITS_KEY, type HabitDay } from "@/lib/habits/habits";
+import { HOME_HABITS_KEY, type HabitDay } from "@/lib/habits/habits";
+import { dayStamp } from "@/lib/time/dayKeys";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { PERSONALITY_KEY, useCompanionPersonality } from "./usePersonality";

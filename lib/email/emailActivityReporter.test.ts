@@ -1,6 +1,6 @@
-import { createEmailActivityReporter } from "./emailActivityReporter";
+import { MINUTE } from "@/lib/time/durations";
 
-const MINUTE = 60_000;
+import { createEmailActivityReporter } from "./emailActivityReporter";
 
 test("the same language is reported once in a quarter of an hour, a new one after a minute", async () => {
   let time = 0;

@@ -1,3 +1,4 @@
+import { MINUTE } from "@/lib/time/durations";
 import { elsewhere } from "@/scripts/engine/acoustics";
 import { bedroom } from "@/scripts/engine/bedroom";
 import { clatter } from "@/scripts/engine/householdSounds";
@@ -8,8 +9,6 @@ import { readWav } from "@/scripts/engine/wav";
 
 import { createNightListener } from "./nightListener";
 import { SAMPLE_RATE, type DetectedEvent, type NightListenerOptions, type NightReading } from "./types";
-
-const MINUTE = 60_000;
 
 function hear(samples: Float32Array, options: Partial<NightListenerOptions> = {}): NightReading {
   const listener = createNightListener({ v2: false, background: false, ...options });

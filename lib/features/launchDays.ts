@@ -1,4 +1,5 @@
-import { startOfLocalDay } from "@/lib/app/localDay";
+import { startOfLocalDay } from "@/lib/time/dayKeys";
+import { DAY } from "@/lib/time/durations";
 
 /** A calendar date; it begins at midnight wherever the device is. */
 export type CalendarDay = { year: number; month: number; day: number };
@@ -13,7 +14,6 @@ export const DEFAULT_LAUNCH_DAYS: LaunchDays = { battle_signup: BATTLE_SIGNUP_OP
 
 const FIRST_YEAR = 2026;
 const LAST_YEAR = 2030;
-const DAY_MS = 86_400_000;
 
 export function parseCalendarDay(value: unknown): CalendarDay | null {
   const [, ...parts] = (typeof value === "string" && /^(\d{4})-(\d\d)-(\d\d)$/.exec(value)) || [];
@@ -48,7 +48,7 @@ function launchState(now: Date, target: Date): LaunchState {
   if (!(now < target)) return { launched: true, daysLeft: 0 };
   const today = startOfLocalDay(now);
   // Rounded: a day on which the clocks change is an hour short or long.
-  return { launched: false, daysLeft: Math.max(1, Math.round((target.getTime() - today.getTime()) / DAY_MS)) };
+  return { launched: false, daysLeft: Math.max(1, Math.round((target.getTime() - today.getTime()) / DAY)) };
 }
 
 export const battleSignupState = (now: Date, day?: CalendarDay): LaunchState => launchState(now, battleSignupAt(day));

@@ -1,4 +1,4 @@
-import type { DayKey } from "@/lib/challenge/dayKeys";
+import { type DayKey } from "@/lib/time/dayKeys";
 
 import { addDays, CHECK_IN_DISMISS_LIMIT, type HabitDay, type Habits, type Rating, updateDay } from "./habits";
 import type { QuestionId } from "./questions";

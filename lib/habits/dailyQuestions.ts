@@ -1,10 +1,9 @@
-import type { DayKey } from "@/lib/challenge/dayKeys";
 import type { SleepSummary } from "@/lib/night/types";
+import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
+import { DAY } from "@/lib/time/durations";
 
-import { addDays, dayStamp, type HabitDay, type Habits } from "./habits";
+import { addDays, type HabitDay, type Habits } from "./habits";
 import { type Answer, QUESTION_IDS, type QuestionId } from "./questions";
-
-const DAY = 86_400_000;
 
 export const QUESTIONS_PER_DAY = 3;
 /** How far back an answer still counts when the next questions are chosen. */

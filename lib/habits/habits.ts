@@ -1,8 +1,8 @@
-import { addCalendarDays, type DayKey, localDateKey } from "@/lib/challenge/dayKeys";
+import { dayStamp, addCalendarDays, localDateKey, type DayKey } from "@/lib/time/dayKeys";
+import { HOUR } from "@/lib/time/durations";
 
 import { type Answer, QUESTION_CHOICES, QUESTION_IDS, type QuestionId } from "./questions";
 
-const HOUR = 3_600_000;
 /** Whoever is still up at four in the morning is still in the evening before. */
 const EVENING_OVER = 5 * HOUR;
 
@@ -36,11 +36,6 @@ export type CheckInPrompt = { enabled: boolean; lastDismissed?: DayKey; consecut
 export type Habits = { days: Record<DayKey, HabitDay>; checkInPrompt?: CheckInPrompt };
 
 export const addDays = addCalendarDays;
-
-/** The day that the device's clocks show; empty for an instant that can't be read. */
-export function dayStamp(instant: Date | number | string): DayKey {
-  return localDateKey(new Date(instant).getTime()) ?? "";
-}
 
 /** The evening that a moment belongs to. */
 export function nightStamp(instant: Date | number): DayKey {

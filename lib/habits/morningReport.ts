@@ -1,7 +1,7 @@
-import { startOfLocalDay } from "@/lib/app/localDay";
 import type { ActiveSleepSession } from "@/lib/night/types";
+import { startOfLocalDay } from "@/lib/time/dayKeys";
+import { MINUTE } from "@/lib/time/durations";
 
-const MINUTE = 60_000;
 const AFTER_ALARM_MS = 15 * MINUTE;
 /** Earlier nobody has slept. */
 const SHORTEST_WAIT_MS = 240 * MINUTE;

@@ -1,7 +1,7 @@
 import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { fromEvening } from "@/lib/analysis/rhythm";
-import type { DayKey } from "@/lib/challenge/dayKeys";
 import type { SleepSummary } from "@/lib/night/types";
+import { type DayKey } from "@/lib/time/dayKeys";
 
 import { addDays, type HabitDay, type Habits } from "./habits";
 import type { QuestionId } from "./questions";

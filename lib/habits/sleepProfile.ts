@@ -1,9 +1,10 @@
-import { mean, median } from "@/lib/analysis/averages";
-import { eveningToClock, fromEvening, minuteOfDay } from "@/lib/analysis/rhythm";
-import type { DayKey } from "@/lib/challenge/dayKeys";
+import { eveningToClock, fromEvening } from "@/lib/analysis/rhythm";
 import type { SleepSummary } from "@/lib/night/types";
+import { mean, median } from "@/lib/numbers/averages";
+import { minuteOfDay } from "@/lib/time/clockTime";
+import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
 
-import { dayStamp, type Habits } from "./habits";
+import { type Habits } from "./habits";
 import { QUESTION_IDS, type QuestionId } from "./questions";
 
 /** Bedtimes needed before a rhythm can be named. */

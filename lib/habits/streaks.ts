@@ -1,8 +1,8 @@
-import type { DayKey } from "@/lib/challenge/dayKeys";
 import { nightBelongsToEvening, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
 import type { SleepSummary } from "@/lib/night/types";
+import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
 
-import { addDays, dayStamp, type HabitDay, type Habits } from "./habits";
+import { addDays, type HabitDay, type Habits } from "./habits";
 
 const WEEK = 7;
 

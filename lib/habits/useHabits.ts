@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useMemo } from "react";
 
-import type { DayKey } from "@/lib/challenge/dayKeys";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { useRecord } from "@/lib/store/useRecord";
+import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
 
 import {
-  dayStamp,
   emptyHabits,
   type HabitDay,
   type Habits,

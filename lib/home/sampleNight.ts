@@ -1,5 +1,5 @@
-import { startOfLocalDay } from "@/lib/app/localDay";
 import { EMPTY_EVENT_COUNTS, type SleepSummary } from "@/lib/night/types";
+import { startOfLocalDay } from "@/lib/time/dayKeys";
 
 const SLEEP_MS = 26_880_000;
 

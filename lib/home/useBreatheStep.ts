@@ -23,7 +23,8 @@ export function useBreatheStep(now: Date) {
   const finish = (done: boolean) => {
     setGuide(false);
     // The evening may have passed since the clock on home last moved.
-    if (done) void update(nightStamp(new Date()), (evening) => (isTicked(evening) ? evening : toggleTick(evening, STEP)));
+    if (done)
+      void update(nightStamp(new Date()), (evening) => (isTicked(evening) ? evening : toggleTick(evening, STEP)));
   };
   return { planned: plan.items.some(({ id }) => id === STEP), ticked, press, guide, finish, rhythm: plan.breathing };
 }

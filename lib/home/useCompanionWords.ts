@@ -1,8 +1,8 @@
 import { morningLine } from "@/lib/companion/lines";
 import { type DayPeriod, useRevozAddress } from "@/lib/companion/voice";
-import { dayStamp } from "@/lib/habits/habits";
 import { sleepStreakLength } from "@/lib/habits/streaks";
 import { useApp } from "@/lib/night/app";
+import { dayStamp } from "@/lib/time/dayKeys";
 
 /** What the companion says on home: something about the night just slept, or hello. */
 export function useCompanionWords(now: Date, period: DayPeriod): string {

@@ -2,8 +2,7 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 
 import { useConnectivity } from "@/lib/app/connectivity";
-
-const MINUTE = 60_000;
+import { MINUTE } from "@/lib/time/durations";
 
 /** The time by the minute, while home is in front. */
 export function useHomeClock(): Date {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 import { wholeNightScore } from "@/lib/analysis/nightView";
-import { dayStamp } from "@/lib/habits/habits";
 import { useApp } from "@/lib/night/app";
+import { dayStamp } from "@/lib/time/dayKeys";
 
 import { sampleNight } from "./sampleNight";
 

@@ -6,10 +6,7 @@ const INSTALLATION_KEY = "zevivu.installation.v1";
 const UUID_V4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i;
 
 /** One random id for this device, shared by every account on it. */
-export function createInstallationStore(
-  storage: Pick<KeyValueStore, "getItem" | "setItem">,
-  makeId: () => string,
-) {
+export function createInstallationStore(storage: Pick<KeyValueStore, "getItem" | "setItem">, makeId: () => string) {
   let remembered: Promise<string | null> | null = null;
 
   const lookUp = async () => {

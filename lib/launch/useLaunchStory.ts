@@ -5,14 +5,7 @@ import { goBack } from "@/lib/app/navigation";
 import { trackUsageEvent, type UsageEvent } from "@/lib/usage/usageEvents";
 
 import { launchIntro } from "./launchIntro";
-import {
-  beatName,
-  clampBeat,
-  GOAL_ADVANCE_MS,
-  LAST_BEAT,
-  type LaunchGoal,
-  type LaunchPet,
-} from "./launchStory";
+import { beatName, clampBeat, GOAL_ADVANCE_MS, LAST_BEAT, type LaunchGoal, type LaunchPet } from "./launchStory";
 
 type StoryEvent = Extract<UsageEvent, { name: "launch_intro" }>;
 

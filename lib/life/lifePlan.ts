@@ -1,4 +1,4 @@
-const DAY_MIN = 1_440;
+import { minutesOf, wrapMinutes } from "@/lib/time/clockTime";
 
 /** Minutes before bedtime at which the day's habits should be over. */
 export const CAFFEINE_CUTOFF_MIN = 480;
@@ -31,21 +31,6 @@ export type LifePlan = { goal: string; sleepGoal?: string | null; blocks: LifeBl
 
 /** `bed` is the bedtime that the plan was made for. */
 export type SavedLifePlan = { plan: LifePlan; bed: string | null };
-
-/** The minute of the day of a text like 07:30; null for any other text. */
-export function minutesOf(text: string | null | undefined): number | null {
-  const [, hour, minute] = /^([01]\d|2[0-3]):([0-5]\d)$/.exec(text ?? "") ?? [];
-  return hour && minute ? Number(hour) * 60 + Number(minute) : null;
-}
-
-export function wrapMinutes(minutes: number): number {
-  return ((Math.round(minutes) % DAY_MIN) + DAY_MIN) % DAY_MIN;
-}
-
-export function hhmm(minutes: number): string {
-  const minute = wrapMinutes(minutes);
-  return [Math.floor(minute / 60), minute % 60].map((part) => String(part).padStart(2, "0")).join(":");
-}
 
 /** The minute of the day at which a plan's day begins. */
 export function lifeDayAnchor(blocks: readonly LifeBlock[]): number {

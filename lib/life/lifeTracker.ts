@@ -1,10 +1,10 @@
-import { present } from "@/lib/analysis/averages";
-import type { DayKey } from "@/lib/challenge/dayKeys";
-import { dayStamp } from "@/lib/habits/habits";
+import { present } from "@/lib/numbers/averages";
+import { minutesOf, wrapMinutes } from "@/lib/time/clockTime";
+import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
+import { MINUTE } from "@/lib/time/durations";
 
-import { type LifeBlockKind, type LifePlan, minutesOf, wrapMinutes } from "./lifePlan";
+import { type LifeBlockKind, type LifePlan } from "./lifePlan";
 
-const MINUTE = 60_000;
 /** Four in the morning, when nothing else tells the days apart. */
 const DEFAULT_BOUNDARY = 240;
 const KEPT_SHARE = 0.6;

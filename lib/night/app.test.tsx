@@ -90,9 +90,12 @@ beforeEach(async () => {
   fake.reset();
   seen = [];
   draws = {};
-  jest.mocked(api).mockReset().mockImplementation(async (path) =>
-    path === "/challenges" ? { attempts: [], claimed: [] } : { nights: [], nextCursor: null },
-  );
+  jest
+    .mocked(api)
+    .mockReset()
+    .mockImplementation(async (path) =>
+      path === "/challenges" ? { attempts: [], claimed: [] } : { nights: [], nextCursor: null },
+    );
 });
 
 test("live counts redraw only who shows them", async () => {
@@ -133,9 +136,11 @@ test("shows a night once, as this device knows it", async () => {
   const mine = testNight("2025-01-02T07:00:00.000Z", { sessionId: "both", score: 80 });
   await saveNight(mine);
   const cloud = [{ ...mine, score: 10 }, testNight("2025-01-03T07:00:00.000Z", { sessionId: "other phone" })];
-  jest.mocked(api).mockImplementation(async (path) =>
-    path === "/challenges" ? { attempts: [], claimed: [] } : { nights: cloud, nextCursor: null },
-  );
+  jest
+    .mocked(api)
+    .mockImplementation(async (path) =>
+      path === "/challenges" ? { attempts: [], claimed: [] } : { nights: cloud, nextCursor: null },
+    );
   await open("ada");
   expect(app.nights.map(({ sessionId, score }) => [sessionId, score])).toEqual([
     ["other phone", 85],
@@ -176,11 +181,13 @@ test("a guest's challenge goes along when they sign in, and not with the next pe
 
 test("joins nothing before the server has told what the user did elsewhere", async () => {
   let answer: (data: ChallengeData) => void = () => undefined;
-  jest.mocked(api).mockImplementation((path) =>
-    path === "/challenges"
-      ? new Promise((resolve) => (answer = resolve as typeof answer))
-      : Promise.resolve({ nights: [], nextCursor: null }),
-  );
+  jest
+    .mocked(api)
+    .mockImplementation((path) =>
+      path === "/challenges"
+        ? new Promise((resolve) => (answer = resolve as typeof answer))
+        : Promise.resolve({ nights: [], nextCursor: null }),
+    );
   await open("ada");
   expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true });
   expect(await app.enroll(7)).toBe(false);

@@ -93,7 +93,13 @@ test("tries again after 2, 4 and 8 seconds, then at most once a minute", async (
   sleeper("ada", 1);
   for (let failure = 0; failure < 3; failure += 1) refuse(500);
   const history = await open();
-  for (const [seconds, calls] of [[1.9, 1], [0.2, 2], [3.8, 2], [0.2, 3], [7.8, 3]] as const) {
+  for (const [seconds, calls] of [
+    [1.9, 1],
+    [0.2, 2],
+    [3.8, 2],
+    [0.2, 3],
+    [7.8, 3],
+  ] as const) {
     await wait(seconds * 1_000);
     expect([history.state().phase, asked.mock.calls.length]).toEqual(["error", calls]);
   }

@@ -1,6 +1,6 @@
-import { formatElapsed, formatHm, formatNightDate, nextWakeAlarm, shiftWakeAlarm } from "./nightTimes";
+import { HOUR } from "@/lib/time/durations";
 
-const HOUR = 3_600_000;
+import { formatElapsed, formatHm, formatNightDate, nextWakeAlarm, shiftWakeAlarm } from "./nightTimes";
 
 test.each([
   [59_999, false, "00:59"],

@@ -1,11 +1,9 @@
 import { formatDate, formatNumber } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
 import { currentLocale, translate, type TranslationKey } from "@/i18n/translate";
+import { MINUTE, SECOND } from "@/lib/time/durations";
 
 import type { SleepEventKind } from "./types";
-
-const SECOND = 1_000;
-const MINUTE = 60 * SECOND;
 
 function twoDigits(value: number): string {
   return String(value).padStart(2, "0");

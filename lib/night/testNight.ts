@@ -1,6 +1,6 @@
-import { EMPTY_EVENT_COUNTS, type SleepSummary } from "./types";
+import { HOUR } from "@/lib/time/durations";
 
-const HOUR = 3_600_000;
+import { EMPTY_EVENT_COUNTS, type SleepSummary } from "./types";
 
 /** For tests: eight hours in bed that end at `endedAt`, with seven and a half asleep. */
 export function testNight(endedAt: string, change: Partial<SleepSummary> = {}): SleepSummary {

@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
+import { DAY } from "@/lib/time/durations";
 
 export type BedtimeMessage = {
   id: string;
@@ -33,8 +34,6 @@ export const BEDTIME_MESSAGES: readonly BedtimeMessage[] = (
   titleKey: `bedtime${name}Title`,
   bodyKey: `bedtime${name}Body`,
 }));
-
-const DAY = 86_400_000;
 
 /** Counts calendar days, so that no clock change repeats or skips a message. */
 export function bedtimeMessageForDate(date: Date): BedtimeMessage {

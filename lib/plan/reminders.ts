@@ -1,8 +1,8 @@
 import type { TranslationKey } from "@/i18n/translate";
-import { median } from "@/lib/analysis/averages";
-import { startOfLocalDay } from "@/lib/app/localDay";
-import { dayStamp } from "@/lib/habits/habits";
 import type { SleepSummary } from "@/lib/night/types";
+import { median } from "@/lib/numbers/averages";
+import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
+import { DAY_MINUTES, MINUTE } from "@/lib/time/durations";
 
 import { type BedtimeMessage, bedtimeMessageForDate } from "./bedtimeMessages";
 import type { PlanItem } from "./bedtimePlan";
@@ -17,8 +17,6 @@ export const SUGGESTED_SLEEP_MINUTES = 480;
 export const STEP_HORIZON_DAYS = 3;
 
 const DAILY_HORIZON_DAYS = 7;
-const MINUTE = 60_000;
-const DAY_MINUTES = 1440;
 
 const LEARNING = { score: 80, nights: 3, days: 21, step: 15, least: 420, most: 540 };
 
@@ -70,9 +68,7 @@ export function firstReminderMinutes(
   bedtimeMinutes: number,
   steps?: readonly Pick<PlanItem, "offset">[] | null,
 ): { minutes: number; lead: number } {
-  const lead = steps?.length
-    ? Math.max(0, ...steps.map(({ offset }) => -offset))
-    : BEDTIME_LEAD_MINUTES;
+  const lead = steps?.length ? Math.max(0, ...steps.map(({ offset }) => -offset)) : BEDTIME_LEAD_MINUTES;
   return { minutes: wrapDay(bedtimeMinutes - lead), lead };
 }
 

@@ -1,4 +1,5 @@
 import { translate } from "@/i18n/translate";
+import { MINUTE } from "@/lib/time/durations";
 
 import {
   clampMix,
@@ -13,8 +14,6 @@ import {
   totalMinutes,
   volumesAt,
 } from "./mix";
-
-const MINUTE = 60_000;
 
 /** A mix of one phase for each list of layers; a layer is a sound and a volume. */
 const mix = (minutes: unknown, ...phases: [unknown, unknown?][][]) => ({
@@ -31,9 +30,30 @@ test.each<[string, unknown, string]>([
   ["an unknown sound, which keeps the flag", { ...mix(20, [["whale", 40]]), fadeOut: false }, "30:rain70*"],
   ["an inherited name", mix(20, [["toString", 40]]), "30:rain70"],
   ["a flag that is no flag", { ...mix(20, [["fan", 40]]), fadeOut: 0 }, "20:fan40"],
-  ["equally loud sounds", mix(20, [["rain", 40], ["ocean", 40]]), "20:rain40"],
-  ["a louder second sound", mix(20, [["rain", 40], ["ocean", 45]]), "20:ocean45"],
-  ["a sound named twice", mix(20, [["rain", 40], ["rain", 90]]), "20:rain40"],
+  [
+    "equally loud sounds",
+    mix(20, [
+      ["rain", 40],
+      ["ocean", 40],
+    ]),
+    "20:rain40",
+  ],
+  [
+    "a louder second sound",
+    mix(20, [
+      ["rain", 40],
+      ["ocean", 45],
+    ]),
+    "20:ocean45",
+  ],
+  [
+    "a sound named twice",
+    mix(20, [
+      ["rain", 40],
+      ["rain", 90],
+    ]),
+    "20:rain40",
+  ],
   ["an empty first phase, which still takes its time", mix(25, [], [["ocean", 50]]), "50:ocean50"],
   ["a later phase that is louder", mix(10, [["fan", 10]], [["ocean", 90]]), "20:fan10"],
   ["more than an hour", mix(30, [["fan", 10]], [], []), "60:fan10"],

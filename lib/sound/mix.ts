@@ -1,5 +1,6 @@
 import type { TextKey } from "@/i18n/translate";
 import type { SoundscapePlan } from "@/lib/night/types";
+import { MINUTE } from "@/lib/time/durations";
 
 /** In the order of every list of choices. */
 export const SOUND_IDS = [
@@ -55,7 +56,6 @@ export const VOLUME_STEP = 5;
 export const FADE_MINUTES = 5;
 
 const MINUTES_STEP = 5;
-const MINUTE = 60_000;
 
 /** Stands in wherever a plan, a recipe or a draft has no usable mix. */
 export const DEFAULT_MIX: Mix = oneSound("rain", 70, 30, true);

@@ -1,5 +1,5 @@
-import type { DayKey } from "@/lib/challenge/dayKeys";
 import { createRecordStore } from "@/lib/store/recordStore";
+import { type DayKey } from "@/lib/time/dayKeys";
 
 /** Which mix, by its key, was played on which evening; in the order of the days. */
 export type SoundLog = Readonly<Record<DayKey, string>>;

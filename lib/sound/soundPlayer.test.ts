@@ -4,6 +4,7 @@ import {
   startSleepSoundscape,
   stopSleepSoundscape,
 } from "@/lib/night/sleepEngine";
+import { MINUTE, SECOND } from "@/lib/time/durations";
 import { fakeAudioPlayer as ears, pageIs } from "@/native/audioPlayer/fakeAudioPlayer";
 
 import { editMix } from "./mix";
@@ -25,8 +26,6 @@ const running = jest.mocked(getSleepSoundscape);
 const startEngine = jest.mocked(startSleepSoundscape);
 const stopEngine = jest.mocked(stopSleepSoundscape);
 
-const SECOND = 1_000;
-const MINUTE = 60 * SECOND;
 const TEN = new Date(2025, 2, 4, 22).getTime();
 
 async function pass(ms: number) {

@@ -1,6 +1,7 @@
 import { AppState, type AppStateStatus } from "react-native";
 
 import { canPlaySleepSoundscape } from "@/lib/night/sleepEngine";
+import { MINUTE, SECOND } from "@/lib/time/durations";
 import { audioPlayer } from "@/native/audioPlayer";
 
 import { clampMix, type Mix, mixKey, totalMinutes, volumesAt } from "./mix";
@@ -8,8 +9,6 @@ import { runningSoundscape, startOvernight, stopOvernight } from "./overnightSou
 import { fadeOutLoops, playLoops, releaseLoops } from "./previewLoops";
 import { getSoundState, SILENCE, SoundStore } from "./soundState";
 
-const SECOND = 1_000;
-const MINUTE = 60_000;
 const RETRY_AFTER_MS = 1_000;
 
 const { publish } = SoundStore;
@@ -146,7 +145,9 @@ export async function handOffSound(): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER_MS));
     return wanted() && startOvernight(request);
   };
-  const started = await startOvernight(request).catch(retry).catch(() => null);
+  const started = await startOvernight(request)
+    .catch(retry)
+    .catch(() => null);
   if (!wanted()) return;
   if (!started) return stopSound();
   fadeOutLoops();

@@ -1,9 +1,9 @@
-import { deviceTimeZone } from "@/lib/challenge/dayKeys";
 import type { ChallengeData, ChallengeEnrollment } from "@/lib/challenge/types";
 import { api } from "@/lib/http/api";
 import type { BuddyId, SleepSummary } from "@/lib/night/types";
 import { isSleepTypeId, type SleepTypeId } from "@/lib/profile/sleepType";
 import type { SupSummary } from "@/lib/sup/types";
+import { deviceTimeZone } from "@/lib/time/dayKeys";
 
 export type CloudProfile = {
   displayName: string;

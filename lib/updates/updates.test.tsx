@@ -1,6 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, render } from "@testing-library/react";
 
+import { MINUTE } from "@/lib/time/durations";
 import { showDialog } from "@/ui/dialog";
 
 import type { AndroidRelease } from "./androidRelease";
@@ -67,8 +68,6 @@ test.each([
 ])("installed %s, lowest %s", (installed, lowest, outdated) => {
   expect(needsUpdate(installed, lowest)).toBe(outdated);
 });
-
-const MINUTE = 60_000;
 
 const request = jest.fn();
 const publish = (versionCode: number) =>

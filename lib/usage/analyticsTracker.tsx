@@ -24,15 +24,8 @@ export function AnalyticsTracker() {
   }, [screen]);
 
   const { active, revision } = useConnectivity();
-  const {
-    ready,
-    nights,
-    enrolledDays,
-    enrolledAt,
-    challengeTimeZone,
-    historyPhase,
-    challengeRecoveryBlocked,
-  } = useApp();
+  const { ready, nights, enrolledDays, enrolledAt, challengeTimeZone, historyPhase, challengeRecoveryBlocked } =
+    useApp();
   const restoring = challengeRecoveryBlocked || historyPhase === "pending" || historyPhase === "syncing";
   const settled = ready && active && !restoring;
 

@@ -4,12 +4,7 @@ import { errorKey } from "@/lib/app/appError";
 import { startUsageAnalytics, type UsageAnalytics } from "@/native/usageAnalytics";
 
 export type UsageFailureReason =
-  | "permission_denied"
-  | "unavailable"
-  | "session_state"
-  | "network"
-  | "storage"
-  | "unknown";
+  "permission_denied" | "unavailable" | "session_state" | "network" | "storage" | "unknown";
 
 export type HighlightFailureReason = "unavailable" | "missing_recording" | "playback_failed";
 

@@ -1,9 +1,4 @@
-import {
-  type AudioBuffer,
-  type AudioBufferSourceNode,
-  AudioContext,
-  type AudioNode,
-} from "react-native-audio-api";
+import { type AudioBuffer, type AudioBufferSourceNode, AudioContext, type AudioNode } from "react-native-audio-api";
 
 import { createSpeaker, SOUND_RATE } from "./createSpeaker";
 

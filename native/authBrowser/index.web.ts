@@ -38,7 +38,8 @@ function waitForCallback(popup: Window, address: string): Promise<string | null>
       resolve(result);
     };
     const hear = (event: MessageEvent<unknown>) => {
-      if (event.source === popup && event.origin === origin && isCallback(event.data)) finish(event.data.zevivuCallback);
+      if (event.source === popup && event.origin === origin && isCallback(event.data))
+        finish(event.data.zevivuCallback);
     };
     // A page that posts and closes at once is heard first: only the second look counts.
     const watch = setInterval(() => {

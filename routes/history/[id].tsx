@@ -32,8 +32,7 @@ export default function NightReportScreen() {
     );
   }
 
-  const share = (focus: "report" | "ai") =>
-    open({ pathname: "/share-night", params: { id: night.sessionId, focus } });
+  const share = (focus: "report" | "ai") => open({ pathname: "/share-night", params: { id: night.sessionId, focus } });
   return (
     <ReportPage title={t("reportLastNight")}>
       <ReportScroll top={<NightOverview night={night} nights={nights} onShare={() => share("report")} />}>
@@ -44,12 +43,7 @@ export default function NightReportScreen() {
         <NightCards night={night} nights={nights} measured={measured} />
         <SourceCard night={night} measured={measured.length > 0} />
         <RegionDivider />
-        <RegionHeader
-          ios="sparkles"
-          android="auto_awesome"
-          title={t("rpxAiRegionTitle")}
-          sub={t("rpxAiRegionSub")}
-        />
+        <RegionHeader ios="sparkles" android="auto_awesome" title={t("rpxAiRegionTitle")} sub={t("rpxAiRegionSub")} />
         <ZevivuAiSection night={night} nights={nights} go={open} onShare={() => share("ai")} />
       </ReportScroll>
     </ReportPage>

@@ -10,9 +10,7 @@ function nightId(_name: string, params: Record<string, unknown>): string {
 export default function HistoryStack() {
   const { bg } = usePalette();
   return (
-    <Stack
-      screenOptions={{ headerShown: false, animation: "slide_from_right", contentStyle: { backgroundColor: bg } }}
-    >
+    <Stack screenOptions={{ headerShown: false, animation: "slide_from_right", contentStyle: { backgroundColor: bg } }}>
       <Stack.Screen name="[id]" dangerouslySingular={nightId} />
       <Stack.Screen name="details/[id]" dangerouslySingular={nightId} />
       <Stack.Screen name="ai/[id]" dangerouslySingular={nightId} />

@@ -11,10 +11,11 @@ import { compareWithRecent, recentBest } from "@/lib/analysis/recentNights";
 import { rhythm, sleepWindows, windowAxis } from "@/lib/analysis/rhythm";
 import { stageMinutes, watchStages } from "@/lib/analysis/stages";
 import { timeSplit } from "@/lib/analysis/timeSplit";
-import { dayStamp, emptyHabits, type Habits } from "@/lib/habits/habits";
+import { emptyHabits, type Habits } from "@/lib/habits/habits";
 import { QUESTION_IDS } from "@/lib/habits/questions";
 import { buildProfile } from "@/lib/habits/sleepProfile";
 import type { SleepSummary } from "@/lib/night/types";
+import { dayStamp } from "@/lib/time/dayKeys";
 
 export type ReportTime = { name: string; ms: number; goalMs: number };
 

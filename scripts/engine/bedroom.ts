@@ -22,5 +22,8 @@ export function bedroom(seconds: number, seed = 7): Float32Array {
 export function writeBedroomWav(path: string, seconds: number): void {
   const sound = bedroom(seconds);
   const peak = sound.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
-  writeWav(path, sound.map((sample) => (sample / peak) * 0.8));
+  writeWav(
+    path,
+    sound.map((sample) => (sample / peak) * 0.8),
+  );
 }

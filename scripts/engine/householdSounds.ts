@@ -55,7 +55,11 @@ function thing(low: number, high: number, ring: number, chance: Chance): Thing {
     const blow = shape(air, (_, t) => Math.exp(-t / contact));
     for (const note of notes) {
       const part = dense
-        ? resonate(shape(air, (_, t) => Math.exp(-t / note.ring)), note.frequency, note.width)
+        ? resonate(
+            shape(air, (_, t) => Math.exp(-t / note.ring)),
+            note.frequency,
+            note.width,
+          )
         : resonate(blow, note.frequency, 1 / (Math.PI * note.ring));
       mixIn(sound, part, 0, decibels(note.gain + between(chance, -3, 3)) * Math.sqrt(note.ring / ring));
     }
@@ -94,7 +98,12 @@ function bang(heavy: Thing, chance: Chance): Float32Array {
   if (chance() < 0.6) {
     const part = oneOf(chance, [plastic, metal])(chance);
     const loose = strikes(part, upTo(chance, 5), scaled(chance, 0.01, 0.06), 0.9, chance);
-    addTo(sound, shape(loose, (_, t) => Math.exp(-t / 0.12)), 0, decibels(between(chance, -18, 2)));
+    addTo(
+      sound,
+      shape(loose, (_, t) => Math.exp(-t / 0.12)),
+      0,
+      decibels(between(chance, -18, 2)),
+    );
   }
   return sound;
 }
@@ -152,7 +161,11 @@ function shower(chance: Chance): Float32Array {
   for (let n = 0; n < 3; n++) {
     const count = 2 + upTo(chance, 10);
     const blows = strikes((n || chance() < 0.5 ? metal : plastic)(chance), count, seconds / count, 0.95, chance);
-    addTo(sound, shape(blows, (_, t) => Math.exp((-1.5 * t) / seconds)), chance() * 0.05);
+    addTo(
+      sound,
+      shape(blows, (_, t) => Math.exp((-1.5 * t) / seconds)),
+      chance() * 0.05,
+    );
   }
   if (chance() < 0.5) addTo(sound, wood(chance)(), chance() * 0.05, decibels(between(chance, -16, 0)));
   return sound;
@@ -207,7 +220,13 @@ function signal(chance: Chance): Float32Array {
   for (let n = 0; n < count; n++) {
     const pitch = base * oneOf(chance, steps);
     const tone = note(length, (t) => pitch * tune(t), brightness);
-    if (second) addTo(tone, note(length, (t) => pitch * second * tune(t), brightness), 0, 0.7);
+    if (second)
+      addTo(
+        tone,
+        note(length, (t) => pitch * second * tune(t), brightness),
+        0,
+        0.7,
+      );
     const played = shape(tone, (_, t) => Math.min(1, t * 200, (length - t) * 100) * Math.exp(-t / fade));
     addTo(sound, played, n * (length + pause));
   }
@@ -219,7 +238,13 @@ export function drips(seconds: number, chance: Chance): Float32Array {
   const bubble = () => {
     const pitch = scaled(chance, 250, 3_500);
     const [rise, ring] = [between(chance, -2, 8), scaled(chance, 0.008, 0.06)];
-    return () => struckOnce(shape(note(0.2, (t) => pitch * (1 + rise * t), 0.2), (_, t) => Math.exp(-t / ring)));
+    return () =>
+      struckOnce(
+        shape(
+          note(0.2, (t) => pitch * (1 + rise * t), 0.2),
+          (_, t) => Math.exp(-t / ring),
+        ),
+      );
   };
   const sound = silence(seconds);
   for (let n = upTo(chance, 3); n > 0; n--) {

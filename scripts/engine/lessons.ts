@@ -58,7 +58,10 @@ const SOURCES: Source[] = [
 /** Any frame that is within `depth` decibels of the loudest. */
 function loudFrame(powers: number[], depth: number, chance: Chance): number {
   const loud = Math.max(...powers) * decibels(-2 * depth);
-  return oneOf(chance, powers.flatMap((power, i) => (power >= loud ? [i] : [])));
+  return oneOf(
+    chance,
+    powers.flatMap((power, i) => (power >= loud ? [i] : [])),
+  );
 }
 
 /** At most so many seconds around a loud moment, without the quiet ends. */
@@ -70,7 +73,7 @@ function excerpt(sound: Float32Array, seconds: number, chance: Chance, depth = 1
   let to = Math.min(powers.length, from + frames);
   while (powers[from + 1]! < powers[middle]! / 1_000 && from < middle - 1) from += 1;
   while (powers[to - 2]! < powers[middle]! / 1_000 && to > middle + 2) to -= 1;
-  const edge = (frame: number) => (powers[frame] ?? 0) > powers[middle]! / 100 ? 0.06 : 0.001;
+  const edge = (frame: number) => ((powers[frame] ?? 0) > powers[middle]! / 100 ? 0.06 : 0.001);
   return faded(sound.subarray(from * HOP, to * HOP), edge(from - 1), edge(to));
 }
 
@@ -115,11 +118,15 @@ function lengthened(sound: Float32Array, chance: Chance): Float32Array {
   const scene = silence(SCENE_SECONDS);
   const fade = 0.4;
   const longest = sound.length / SAMPLE_RATE;
-  for (let at = -fade; at < SCENE_SECONDS; ) {
+  for (let at = -fade; at < SCENE_SECONDS;) {
     const seconds = Math.min(between(chance, 2, 8), longest * 0.7);
     const from = Math.floor(chance() * (longest - seconds) * SAMPLE_RATE);
     const stretch = sound.subarray(from, from + Math.floor(seconds * SAMPLE_RATE));
-    addTo(scene, shape(stretch, (_, t) => Math.sqrt(Math.max(0, Math.min(1, t / fade, (seconds - t) / fade)))), at);
+    addTo(
+      scene,
+      shape(stretch, (_, t) => Math.sqrt(Math.max(0, Math.min(1, t / fade, (seconds - t) / fade)))),
+      at,
+    );
     at += seconds - fade;
   }
   return scene;
@@ -157,7 +164,7 @@ export function learnScene(material: Material, chance: Chance): Lesson[] {
   const events = silence(SCENE_SECONDS);
   const laid: { kind: SoundKind; from: number; to: number }[] = [];
   const pause = chance() < (playing ? 0.3 : 0.85) ? 2 : 16;
-  for (let at = between(chance, 3, 6); at < SCENE_SECONDS - 6; ) {
+  for (let at = between(chance, 3, 6); at < SCENE_SECONDS - 6;) {
     const [, kind, make] = sourceOf(chance);
     let sound = make(material, chance);
     // Not every sound begins at full strength.

@@ -139,11 +139,19 @@ export function gatherMaterial(clips: string, place: string, chance: Chance): Ma
   // It is a gzip file but for its first two bytes.
   packed.set([0x1f, 0x8b]);
   unpackGroup(gunzipSync(packed), join(place, "game"));
-  take(join(place, "game"), GAME, filesIn(join(place, "game")).filter((name) => /\.(wav|ogg)$/.test(name)));
+  take(
+    join(place, "game"),
+    GAME,
+    filesIn(join(place, "game")).filter((name) => /\.(wav|ogg)$/.test(name)),
+  );
 
   const samples = unpack("sonic-pi-samples", place);
   const terms = readFileSync(join(samples, "doc/sonic-pi-samples/copyright"), "utf8");
   const free = terms.matchAll(/^Files: etc\/samples\/(\S+)\n(?:.+\n)*?License: CC0$/gm);
-  take(join(samples, "sonic-pi/samples"), SAMPLES, Array.from(free, ([, name]) => name!));
+  take(
+    join(samples, "sonic-pi/samples"),
+    SAMPLES,
+    Array.from(free, ([, name]) => name!),
+  );
   return material;
 }

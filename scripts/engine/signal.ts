@@ -113,7 +113,7 @@ export function wander(chance: Chance, rate: number, depth: number) {
 /** Beats of the vocal folds, the soft palate or a hinge: each one a little off in time and strength. */
 export function pulses(seconds: number, pitch: (share: number) => number, unevenness: number, chance: Chance) {
   const sound = silence(seconds);
-  for (let at = 0; at < sound.length - 1; ) {
+  for (let at = 0; at < sound.length - 1;) {
     const strength = 1 - unevenness * chance();
     const whole = Math.floor(at);
     sound[whole]! += strength * (1 - (at - whole));

@@ -80,7 +80,12 @@ export function blow(chance: Chance, seconds = between(chance, 0.6, 3.5)): Float
   const fall = between(chance, 0.7, 2);
   // As the air slows down it gets duller too.
   const sound = shape(rush, (share) => loudness(share) ** (fall * 2));
-  mixIn(sound, shape(softer, (share) => loudness(share) ** fall), 0, level(sound) * scaled(chance, 0.3, 2));
+  mixIn(
+    sound,
+    shape(softer, (share) => loudness(share) ** fall),
+    0,
+    level(sound) * scaled(chance, 0.3, 2),
+  );
   return shape(sound, wander(chance, scaled(chance, 3, 30), between(chance, 0.5, 5)));
 }
 

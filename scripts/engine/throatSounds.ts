@@ -99,8 +99,9 @@ function cougher(person: Chance, recorded: RecordedThroat) {
     const bursting = recorded.air
       ? stretchOf(recorded.air, rough.length / SAMPLE_RATE, chance)
       : through(rough, peaks, tilt, 0.1, chance);
-    const burst = shape(bursting, (share, t) =>
-      Math.min(1, t / rise, (1 - share) * 5) * Math.exp(-((Math.max(0, t - rise) / open) ** 2)),
+    const burst = shape(
+      bursting,
+      (share, t) => Math.min(1, t / rise, (1 - share) * 5) * Math.exp(-((Math.max(0, t - rise) / open) ** 2)),
     );
     addTo(sound, burst, 0);
     const air = shape(hiss(seconds, chance), wander(chance, between(chance, 25, 90), rattle));
@@ -180,7 +181,12 @@ export function sneeze(chance: Chance): Float32Array {
   const seconds = between(chance, 0.16, 0.4);
   const spray = sharpen(through(hiss(seconds, chance), peaks, between(chance, 4, 9), 0.2, chance), 1_000);
   const rising = swell(between(chance, 0.35, 0.7));
-  mixIn(sound, shape(spray, (share) => rising(share) ** 1.5), at, 0.6);
+  mixIn(
+    sound,
+    shape(spray, (share) => rising(share) ** 1.5),
+    at,
+    0.6,
+  );
   if (chance() < 0.7) {
     const oo = folds(scaled(chance, 0.08, 0.4), (share) => pitch * (1.1 - 0.5 * share), 0.15, 0.4, chance);
     const end = shape(through(oo, peaks, -5, 0.2, chance), swell(0.2));
@@ -239,7 +245,7 @@ export function babble(chance: Chance, seconds = between(chance, 2, 5)): Float32
   const sound = silence(seconds);
   const size = between(chance, 0.95, 1.2);
   const pitch = scaled(chance, 95, 240);
-  for (let at = 0.02; at < seconds - 0.4; ) {
+  for (let at = 0.02; at < seconds - 0.4;) {
     const length = between(chance, 0.12, 0.28);
     const tone = pitch * between(chance, 0.85, 1.25);
     const source = pulses(length, (share) => tone * (1.08 - 0.16 * share), 0.04, chance);

@@ -12,7 +12,7 @@ export function readWav(path: string): Float32Array {
   let rate = 0;
   let bits = 0;
   let format = 0;
-  for (let at = 12; at + 8 <= file.length; ) {
+  for (let at = 12; at + 8 <= file.length;) {
     const name = file.toString("latin1", at, at + 4);
     const size = file.readUInt32LE(at + 4);
     const body = at + 8;

@@ -12,8 +12,17 @@ const C6 = 1046.5;
 const D6 = 1174.66;
 
 /** Notes of a phrase as [share of the phrase, pitch]. The tune fills up as it rises, so it calls without a shock. */
-const CALM = [[0, C5], [0.25, G5]] as const;
-const AWAKE = [[0, C5], [0.125, E5], [0.25, G5], [0.5, A5], [0.625, G5]] as const;
+const CALM = [
+  [0, C5],
+  [0.25, G5],
+] as const;
+const AWAKE = [
+  [0, C5],
+  [0.125, E5],
+  [0.25, G5],
+  [0.5, A5],
+  [0.625, G5],
+] as const;
 const BRIGHT = [...AWAKE, [0.375, C6], [0.5625, C6], [0.6875, D6], [0.75, C6]] as const;
 
 export function alarm(): Float64Array {

@@ -118,7 +118,14 @@ const SINGERS: readonly Singer[] = [
 
 export function birds(random: Random): Loop {
   const seconds = 50;
-  const wood = echoes(random, 1.6, [[200, -16], [500, -2], [1500, 0], [3000, -5], [6000, -20], [10000, -44]]);
+  const wood = echoes(random, 1.6, [
+    [200, -16],
+    [500, -2],
+    [1500, 0],
+    [3000, -5],
+    [6000, -20],
+    [10000, -44],
+  ]);
   const layers = SINGERS.flatMap(({ song, pause, distance }): [Loop, number][] => {
     const voice = silence(seconds);
     const start = random.between(0, seconds);
@@ -129,7 +136,11 @@ export function birds(random: Random): Loop {
         at += note.length + note.rest;
       }
     }
-    const heard = colour(voice, [[1500, 0], [4000, -7 * distance], [10000, -30 * distance]]);
+    const heard = colour(voice, [
+      [1500, 0],
+      [4000, -7 * distance],
+      [10000, -30 * distance],
+    ]);
     return [
       [heard, -4 - 16 * distance],
       [convolve(heard, wood), -17 - 5 * distance],

@@ -39,8 +39,22 @@ export function crickets(random: Random): Loop {
     const hertz = random.between(2700, 4000);
     sing(far, { hertz, strokes, strokeGap: random.between(0.03, 0.045), rest: random.between(0.4, 1.1), gain: 0.3 });
   }
-  const field = echoes(random, 0.9, [[200, -30], [1000, -6], [2500, 0], [4000, -4], [8000, -24], [10000, -40]]);
-  const night = noise(random, seconds, [[40, -10], [120, 0], [400, -3], [1200, -12], [4000, -24], [10000, -50]]);
+  const field = echoes(random, 0.9, [
+    [200, -30],
+    [1000, -6],
+    [2500, 0],
+    [4000, -4],
+    [8000, -24],
+    [10000, -40],
+  ]);
+  const night = noise(random, seconds, [
+    [40, -10],
+    [120, 0],
+    [400, -3],
+    [1200, -12],
+    [4000, -24],
+    [10000, -50],
+  ]);
   return mix(
     [near, -8],
     [convolve(near, field), -16],

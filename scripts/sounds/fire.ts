@@ -39,7 +39,16 @@ export function fire(random: Random): Loop {
     [10000, -45],
   ]);
   const crackle = crackling(random, seconds);
-  const hearth = convolve(crackle, echoes(random, 0.35, [[150, -10], [500, 0], [2000, -6], [6000, -22], [10000, -40]]));
+  const hearth = convolve(
+    crackle,
+    echoes(random, 0.35, [
+      [150, -10],
+      [500, 0],
+      [2000, -6],
+      [6000, -22],
+      [10000, -40],
+    ]),
+  );
   return mix(
     [shapeBy(glow, drift(random, seconds, 3.5, 1.8)), -9],
     [shapeBy(flames, drift(random, seconds, 2, 1.6)), -13],

@@ -33,6 +33,13 @@ export function heartbeat(random: Random): Loop {
     thud(heart, at, random.between(52, 55), 0.04, strength);
     thud(heart, at + 0.31 + 0.01 * breath, random.between(64, 68), 0.03, 0.66 * strength);
   }
-  const body = noise(random, seconds, [[30, -10], [70, 0], [160, -4], [400, -16], [1000, -36], [10000, -80]]);
+  const body = noise(random, seconds, [
+    [30, -10],
+    [70, 0],
+    [160, -4],
+    [400, -16],
+    [1000, -36],
+    [10000, -80],
+  ]);
   return mix([heart, 0], [shapeBy(body, drift(random, seconds, 0.25, 1.5)), -24]);
 }

@@ -85,7 +85,12 @@ export function even(loop: Loop): Loop {
 
 /** Noise with the given colour, at a root mean square of 1. */
 export const noise = (random: Random, seconds: number, spectrum: Spectrum): Loop =>
-  even(colour(silence(seconds).map(() => random.normal()), spectrum));
+  even(
+    colour(
+      silence(seconds).map(() => random.normal()),
+      spectrum,
+    ),
+  );
 
 /** A gain that wanders slowly by about `depth` decibels, changing no faster than `hertz`. */
 export function drift(random: Random, seconds: number, hertz: number, depth: number): Loop {

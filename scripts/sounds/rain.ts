@@ -126,7 +126,15 @@ export function storm(random: Random): Loop {
   thunder(random, sky, rumble, 8, 8);
   thunder(random, sky, rumble, 27, 6);
   thunder(random, sky, rumble, 36, 9);
-  const rolling = convolve(sky, echoes(random, 3, [[30, 0], [200, -4], [600, -20], [10000, -60]]));
+  const rolling = convolve(
+    sky,
+    echoes(random, 3, [
+      [30, 0],
+      [200, -4],
+      [600, -20],
+      [10000, -60],
+    ]),
+  );
   const gusts = drift(random, seconds, 0.16, 1.6);
   const thunderstorm = mix([even(sky), 0], [even(rolling), -3]);
   return mix([shapeBy(mix([downpour, 0], [splashes, -7]), gusts), 0], [thunderstorm, -3]);

@@ -1,8 +1,7 @@
 import type { SleepEventKind } from "@/lib/night/types";
+import { MINUTE } from "@/lib/time/durations";
 
 import { SleepMinutes } from "./sleepTimes";
-
-const MINUTE = 60_000;
 
 /** A night from the minutes in which something was heard, each for half a minute. */
 function night(heard: [kind: SleepEventKind, from: number, to: number][]): SleepMinutes {
@@ -16,7 +15,12 @@ function night(heard: [kind: SleepEventKind, from: number, to: number][]): Sleep
 }
 
 test("finds the night between two restless ends, and the time awake within it", () => {
-  const minutes = night([["talk", 0, 20], ["snore", 60, 90], ["movement", 200, 210], ["talk", 440, 460]]);
+  const minutes = night([
+    ["talk", 0, 20],
+    ["snore", 60, 90],
+    ["movement", 200, 210],
+    ["talk", 440, 460],
+  ]);
   const { asleepMs, awakeMs, sleepMs, awakenings, awakeningsMs } = minutes.close(460 * MINUTE);
   expect(asleepMs! / MINUTE).toBeGreaterThan(20);
   expect(asleepMs! / MINUTE).toBeLessThan(32);
@@ -28,11 +32,19 @@ test("finds the night between two restless ends, and the time awake within it", 
 });
 
 test("whoever snores sleeps", () => {
-  expect(night([["talk", 0, 5], ["snore", 10, 40]]).close(60 * MINUTE).asleepMs).toBe(10 * MINUTE);
+  expect(
+    night([
+      ["talk", 0, 5],
+      ["snore", 10, 40],
+    ]).close(60 * MINUTE).asleepMs,
+  ).toBe(10 * MINUTE);
 });
 
 test("a turn in bed or a cough is no awakening", () => {
-  const minutes = night([["movement", 100, 101], ["cough", 150, 151]]);
+  const minutes = night([
+    ["movement", 100, 101],
+    ["cough", 150, 151],
+  ]);
   expect(minutes.close(300 * MINUTE)).toMatchObject({ awakenings: 0, awakeningsMs: 0 });
 });
 

@@ -44,7 +44,7 @@ export class SleepMinutes {
   private readonly lost: number[] = [];
 
   add({ kind, startedMs, durationMs }: DetectedEvent): void {
-    for (let left = Math.max(durationMs, LEAST_MS), at = startedMs; left > 0; ) {
+    for (let left = Math.max(durationMs, LEAST_MS), at = startedMs; left > 0;) {
       const minute = Math.floor(at / MINUTE_MS);
       const here = Math.min(left, (minute + 1) * MINUTE_MS - at);
       this.unrest[minute] = (this.unrest[minute] ?? 0) + (here / MINUTE_MS) * UNREST[kind];
@@ -55,7 +55,7 @@ export class SleepMinutes {
 
   /** Nothing was heard in this time, so nothing is known of it. */
   lose(fromMs: number, toMs: number): void {
-    for (let at = fromMs; at < toMs; ) {
+    for (let at = fromMs; at < toMs;) {
       const minute = Math.floor(at / MINUTE_MS);
       const next = Math.min(toMs, (minute + 1) * MINUTE_MS);
       this.lost[minute] = (this.lost[minute] ?? 0) + next - at;

@@ -54,7 +54,7 @@ export class SoundFinder {
   constructor(private readonly options: SoundFinderOptions) {}
 
   push(samples: Float32Array): void {
-    for (let from = 0; from < samples.length; ) {
+    for (let from = 0; from < samples.length;) {
       const take = Math.min(FRAME_SIZE - this.held, samples.length - from);
       this.samples.set(samples.subarray(from, from + take), this.held);
       this.held += take;

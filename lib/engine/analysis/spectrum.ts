@@ -25,7 +25,7 @@ export class Spectrum {
   constructor() {
     for (let i = 0; i < FRAME_SIZE; i++) {
       // Scaled so that a full-scale sine has the power 1 in its bins together.
-      this.window[i] = (0.5 - 0.5 * Math.cos((2 * Math.PI * i) / FRAME_SIZE)) * Math.sqrt(16 / 3) / FRAME_SIZE;
+      this.window[i] = ((0.5 - 0.5 * Math.cos((2 * Math.PI * i) / FRAME_SIZE)) * Math.sqrt(16 / 3)) / FRAME_SIZE;
     }
     for (let k = 0; k <= HALF; k++) {
       this.cosines[k] = Math.cos((2 * Math.PI * k) / FRAME_SIZE);

@@ -69,7 +69,7 @@ export class Texture {
       let sum = 0;
       let squares = 0;
       let steps = 0;
-      for (const end = i + length; i < end; ) {
+      for (const end = i + length; i < end;) {
         let moment = 0;
         for (const next = i + MOMENT; i < next; i++) {
           const sample = samples[i]!;

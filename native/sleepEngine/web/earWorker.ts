@@ -9,9 +9,7 @@ export type ToEar =
   | { type: "finish" };
 
 export type FromEar =
-  | { type: "ready" }
-  | { type: "report"; report: EarReport }
-  | { type: "finished"; reading: NightReading | null };
+  { type: "ready" } | { type: "report"; report: EarReport } | { type: "finished"; reading: NightReading | null };
 
 /** What the audio thread sends: samples, and the moment at which the last of them was heard. */
 export type Heard = { samples: Float32Array; until: number };

@@ -1,3 +1,5 @@
+import { DAY } from "./durations";
+
 /** A calendar day as text, 2025-03-04; day keys sort as the days do. */
 export type DayKey = string;
 
@@ -68,4 +70,25 @@ export function isDayKey(value: unknown): value is DayKey {
 
 export function isTimeZone(value: unknown): value is string {
   return typeof value === "string" && value.length <= MAX_ZONE_LENGTH && formatterOf(value) !== null;
+}
+
+/** The day that the device's clocks show; empty for an instant that can't be read. */
+export function dayStamp(instant: Date | number | string): DayKey {
+  return localDateKey(new Date(instant).getTime()) ?? "";
+}
+
+/** Calendar days from one day to another; negative when `to` comes first. */
+export function daysBetween(from: DayKey, to: DayKey): number {
+  return Math.round((Date.parse(to) - Date.parse(from)) / DAY);
+}
+
+/** Local midnight of a day. */
+export function dateOfDay(key: DayKey): Date {
+  return new Date(`${key}T00:00:00`);
+}
+
+/** Local midnight of the day of `at`, or of a day before or after it. */
+export function startOfLocalDay(at: Date | number, days = 0): Date {
+  const date = new Date(at);
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 }

@@ -1,0 +1,118 @@
+// Written by `npm run words`.
+import accountEn from "./account/en";
+import accountZhCN from "./account/zh-CN";
+import accountZhTW from "./account/zh-TW";
+import accountKo from "./account/ko";
+import accountJa from "./account/ja";
+import analysisEn from "./analysis/en";
+import analysisZhCN from "./analysis/zh-CN";
+import analysisZhTW from "./analysis/zh-TW";
+import analysisKo from "./analysis/ko";
+import analysisJa from "./analysis/ja";
+import appEn from "./app/en";
+import appZhCN from "./app/zh-CN";
+import appZhTW from "./app/zh-TW";
+import appKo from "./app/ko";
+import appJa from "./app/ja";
+import challengeEn from "./challenge/en";
+import challengeZhCN from "./challenge/zh-CN";
+import challengeZhTW from "./challenge/zh-TW";
+import challengeKo from "./challenge/ko";
+import challengeJa from "./challenge/ja";
+import comingEn from "./coming/en";
+import comingZhCN from "./coming/zh-CN";
+import comingZhTW from "./coming/zh-TW";
+import comingKo from "./coming/ko";
+import comingJa from "./coming/ja";
+import commonEn from "./common/en";
+import commonZhCN from "./common/zh-CN";
+import commonZhTW from "./common/zh-TW";
+import commonKo from "./common/ko";
+import commonJa from "./common/ja";
+import companionEn from "./companion/en";
+import companionZhCN from "./companion/zh-CN";
+import companionZhTW from "./companion/zh-TW";
+import companionKo from "./companion/ko";
+import companionJa from "./companion/ja";
+import errorsEn from "./errors/en";
+import errorsZhCN from "./errors/zh-CN";
+import errorsZhTW from "./errors/zh-TW";
+import errorsKo from "./errors/ko";
+import errorsJa from "./errors/ja";
+import habitsEn from "./habits/en";
+import habitsZhCN from "./habits/zh-CN";
+import habitsZhTW from "./habits/zh-TW";
+import habitsKo from "./habits/ko";
+import habitsJa from "./habits/ja";
+import historyEn from "./history/en";
+import historyZhCN from "./history/zh-CN";
+import historyZhTW from "./history/zh-TW";
+import historyKo from "./history/ko";
+import historyJa from "./history/ja";
+import homeEn from "./home/en";
+import homeZhCN from "./home/zh-CN";
+import homeZhTW from "./home/zh-TW";
+import homeKo from "./home/ko";
+import homeJa from "./home/ja";
+import launchEn from "./launch/en";
+import launchZhCN from "./launch/zh-CN";
+import launchZhTW from "./launch/zh-TW";
+import launchKo from "./launch/ko";
+import launchJa from "./launch/ja";
+import nightEn from "./night/en";
+import nightZhCN from "./night/zh-CN";
+import nightZhTW from "./night/zh-TW";
+import nightKo from "./night/ko";
+import nightJa from "./night/ja";
+import planEn from "./plan/en";
+import planZhCN from "./plan/zh-CN";
+import planZhTW from "./plan/zh-TW";
+import planKo from "./plan/ko";
+import planJa from "./plan/ja";
+import profileEn from "./profile/en";
+import profileZhCN from "./profile/zh-CN";
+import profileZhTW from "./profile/zh-TW";
+import profileKo from "./profile/ko";
+import profileJa from "./profile/ja";
+import settingsEn from "./settings/en";
+import settingsZhCN from "./settings/zh-CN";
+import settingsZhTW from "./settings/zh-TW";
+import settingsKo from "./settings/ko";
+import settingsJa from "./settings/ja";
+import soundEn from "./sound/en";
+import soundZhCN from "./sound/zh-CN";
+import soundZhTW from "./sound/zh-TW";
+import soundKo from "./sound/ko";
+import soundJa from "./sound/ja";
+import summaryEn from "./summary/en";
+import summaryZhCN from "./summary/zh-CN";
+import summaryZhTW from "./summary/zh-TW";
+import summaryKo from "./summary/ko";
+import summaryJa from "./summary/ja";
+import uiEn from "./ui/en";
+import uiZhCN from "./ui/zh-CN";
+import uiZhTW from "./ui/zh-TW";
+import uiKo from "./ui/ko";
+import uiJa from "./ui/ja";
+
+export const areas = {
+  account: { "en": accountEn, "zh-CN": accountZhCN, "zh-TW": accountZhTW, "ko": accountKo, "ja": accountJa },
+  analysis: { "en": analysisEn, "zh-CN": analysisZhCN, "zh-TW": analysisZhTW, "ko": analysisKo, "ja": analysisJa },
+  app: { "en": appEn, "zh-CN": appZhCN, "zh-TW": appZhTW, "ko": appKo, "ja": appJa },
+  challenge: { "en": challengeEn, "zh-CN": challengeZhCN, "zh-TW": challengeZhTW, "ko": challengeKo, "ja": challengeJa },
+  coming: { "en": comingEn, "zh-CN": comingZhCN, "zh-TW": comingZhTW, "ko": comingKo, "ja": comingJa },
+  common: { "en": commonEn, "zh-CN": commonZhCN, "zh-TW": commonZhTW, "ko": commonKo, "ja": commonJa },
+  companion: { "en": companionEn, "zh-CN": companionZhCN, "zh-TW": companionZhTW, "ko": companionKo, "ja": companionJa },
+  errors: { "en": errorsEn, "zh-CN": errorsZhCN, "zh-TW": errorsZhTW, "ko": errorsKo, "ja": errorsJa },
+  habits: { "en": habitsEn, "zh-CN": habitsZhCN, "zh-TW": habitsZhTW, "ko": habitsKo, "ja": habitsJa },
+  history: { "en": historyEn, "zh-CN": historyZhCN, "zh-TW": historyZhTW, "ko": historyKo, "ja": historyJa },
+  home: { "en": homeEn, "zh-CN": homeZhCN, "zh-TW": homeZhTW, "ko": homeKo, "ja": homeJa },
+  launch: { "en": launchEn, "zh-CN": launchZhCN, "zh-TW": launchZhTW, "ko": launchKo, "ja": launchJa },
+  night: { "en": nightEn, "zh-CN": nightZhCN, "zh-TW": nightZhTW, "ko": nightKo, "ja": nightJa },
+  plan: { "en": planEn, "zh-CN": planZhCN, "zh-TW": planZhTW, "ko": planKo, "ja": planJa },
+  profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },
+  settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },
+  sound: { "en": soundEn, "zh-CN": soundZhCN, "zh-TW": soundZhTW, "ko": soundKo, "ja": soundJa },
+  summary: { "en": summaryEn, "zh-CN": summaryZhCN, "zh-TW": summaryZhTW, "ko": summaryKo, "ja": summaryJa },
+  ui: { "en": uiEn, "zh-CN": uiZhCN, "zh-TW": uiZhTW, "ko": uiKo, "ja": uiJa },
+};

@@ -1,0 +1,26 @@
+import { DAY_MINUTES, HOUR_MINUTES } from "./durations";
+
+/** The minute of the day, 0 to 1439, that the device's clocks show. */
+export function minuteOfDay(date: Date): number {
+  return date.getHours() * HOUR_MINUTES + date.getMinutes();
+}
+
+/** The minute of the day of a text like 07:30; null for any other text. */
+export function minutesOf(text: string | null | undefined): number | null {
+  const [, hour, minute] = /^([01]\d|2[0-3]):([0-5]\d)$/.exec(text ?? "") ?? [];
+  return hour && minute ? Number(hour) * HOUR_MINUTES + Number(minute) : null;
+}
+
+export function wrapMinutes(minutes: number): number {
+  return ((Math.round(minutes) % DAY_MINUTES) + DAY_MINUTES) % DAY_MINUTES;
+}
+
+export function twoDigits(value: number): string {
+  return String(value).padStart(2, "0");
+}
+
+/** A minute of the day as it is stored and sent, 07:30; screens use `clockAtMinutes`. */
+export function hhmm(minutes: number): string {
+  const minute = wrapMinutes(minutes);
+  return `${twoDigits(Math.floor(minute / HOUR_MINUTES))}:${twoDigits(minute % HOUR_MINUTES)}`;
+}
