@@ -1,4 +1,4 @@
-import { dayStamp, addCalendarDays, localDateKey, type DayKey } from "@/lib/time/dayKeys";
+import { dayStamp, addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 
 import { type Answer, QUESTION_CHOICES, QUESTION_IDS, type QuestionId } from "./questions";
