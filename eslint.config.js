@@ -1,6 +1,32 @@
 const expo = require("eslint-config-expo/flat");
 const { defineConfig } = require("eslint/config");
 
+const DEVELOPMENT_ONLY = {
+  regex: "^@/(server|e2e|scripts|gallery)/",
+  message: "The app ships without the stand-in server and the tools.",
+};
+const SCREENS = { regex: "^@/(components|routes)/", message: "Screens lean on this room, never the other way round." };
+const AREAS = {
+  regex: "^@/lib/(?!time/|numbers/|store/observable$|app/navigation$)",
+  message: "The design system knows no area: take it as a prop.",
+};
+const ROUTES = { regex: "^@/routes/", message: "Move what two screens share to components/." };
+// The compiler keeps `formatNumber(value)` across a change of language.
+const UNBOUND_FORMATTERS = {
+  regex: "^@/i18n/(format|language)$",
+  importNamePattern: "^(format[A-Z]|clock[A-Z0-9])",
+  message: "Take formatters from useI18n(), which binds them to the language.",
+};
+
+/** What the files of a room may not import. */
+function room(folders, ...patterns) {
+  return {
+    files: folders.map((folder) => `${folder}/**`),
+    ignores: ["**/*.test.*", "**/*.phone.*"],
+    rules: { "no-restricted-imports": ["error", { patterns: [DEVELOPMENT_ONLY, ...patterns] }] },
+  };
+}
+
 module.exports = defineConfig([
   expo,
   { ignores: ["dist/**", ".expo/**", "coverage/**", "android/**", "ios/**"] },
@@ -10,8 +36,12 @@ module.exports = defineConfig([
       "@typescript-eslint/no-explicit-any": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
       "react-hooks/exhaustive-deps": "error",
+      "import/no-cycle": ["error", { ignoreExternal: true }],
       "no-console": ["error", { allow: ["warn"] }],
     },
   },
+  room(["ui"], SCREENS, AREAS, UNBOUND_FORMATTERS),
+  room(["lib", "native", "i18n"], SCREENS),
+  room(["components", "routes"], ROUTES, UNBOUND_FORMATTERS),
   { files: ["scripts/**", "server/**", "e2e/**"], rules: { "no-console": "off" } },
 ]);

@@ -1,3 +1,6 @@
+import { wrapMinutes } from "@/lib/time/clockTime";
+import { MINUTE } from "@/lib/time/durations";
+
 import type { Locale } from "./locale";
 import { currentLocale } from "./translate";
 
@@ -84,9 +87,9 @@ export function clock24(value: Date | number | string, locale: Locale = currentL
 
 /** The clock text of a minute of the day; minutes outside the day wrap. */
 export function clockAtMinutes(minutes: number, locale: Locale = currentLocale()): string {
-  const minute = ((Math.round(minutes) % 1440) + 1440) % 1440;
+  const minute = wrapMinutes(Math.round(minutes));
   // A fixed day in UTC: a planned 02:30 reads 02:30 also on the day the clocks skip it.
-  return paddedClock(new Date(minute * 60_000), locale, "UTC");
+  return paddedClock(new Date(minute * MINUTE), locale, "UTC");
 }
 
 /** The formatters, bound to one language. */

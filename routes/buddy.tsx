@@ -10,10 +10,8 @@ import { HOP_MS } from "@/components/companion/useHop";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { useBuddyChoice } from "@/lib/companion/useBuddyChoice";
-import { buddyName } from "@/lib/companion/voice";
 import { useReducedMotion } from "@/ui/animate";
 import { Appear } from "@/ui/appear";
-import { PrimaryButton } from "@/ui/button";
 import { ThemeGlass } from "@/ui/glass";
 import { ScreenHeader } from "@/ui/screenHeader";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
@@ -25,7 +23,7 @@ export default function BuddyScreen() {
   const { session } = useAuth();
   const styles = useThemeStyles(createStyles);
   const cheerMs = useReducedMotion() ? 0 : HOP_MS;
-  const { first, selected, startWith, picks, busy, error, done, choose } = useBuddyChoice(cheerMs);
+  const { first, selected, picks, busy, error, done, choose } = useBuddyChoice(cheerMs);
 
   if (done) return <Redirect href="/" />;
   return (
@@ -40,14 +38,6 @@ export default function BuddyScreen() {
           <Text style={[styles.hint, first && styles.question]}>{t("sleepBuddyHint")}</Text>
           <BuddyPicker selected={selected} picks={picks} busy={busy} onChoose={(id) => void choose(id)} />
           {error && <AccountError style={styles.error}>{t(error)}</AccountError>}
-          {startWith && (
-            <PrimaryButton
-              label={t("buddyStart", { value0: buddyName(startWith) })}
-              accessibilityState={{ busy }}
-              onPress={() => void choose(startWith)}
-              style={styles.start}
-            />
-          )}
           {!first && session && (
             <Appear index={2}>
               <ThemeGlass>
@@ -75,7 +65,6 @@ const createStyles = (palette: Palette) =>
     middle: { justifyContent: "center" },
     hint: { ...Type.body, color: palette.textMuted, textAlign: "center" },
     question: { ...Type.subheading, marginBottom: 6, color: palette.text },
-    start: { alignSelf: "center" },
     error: { textAlign: "center" },
     account: { flexGrow: 1, justifyContent: "flex-end", paddingTop: 12 },
   });

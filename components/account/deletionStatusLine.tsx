@@ -1,4 +1,4 @@
-import { formatDate, type TranslationKey, useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
 import type { DeletionStatus } from "@/lib/account/types";
 
 import { AccountText } from "./accountText";
@@ -11,7 +11,7 @@ const TEXTS: Record<DeletionStatus["status"], TranslationKey> = {
 };
 
 export function DeletionStatusLine({ status }: { status: DeletionStatus }) {
-  const { t } = useI18n();
+  const { t, formatDate } = useI18n();
   const date = formatDate(new Date(status.purgeAfter), { dateStyle: "medium", timeStyle: "short" });
   return <AccountText live>{t("accountDeleteStatus", { status: t(TEXTS[status.status]), date })}</AccountText>;
 }

@@ -2,7 +2,7 @@ import { useId } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Svg, { ClipPath, Defs, G, Path } from "react-native-svg";
 
-import { clock24, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { activity, EVENT_KINDS, eventTotals, type NightActivity } from "@/lib/analysis/activity";
 import { stripTicks } from "@/lib/analysis/nightView";
 import type { SleepSummary } from "@/lib/night/types";
@@ -22,7 +22,7 @@ const MIN_WIDTH = 2;
 
 /** When in the night something was heard. */
 export function ActivityCard({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
-  const { t } = useI18n();
+  const { t, clock24 } = useI18n();
   const tone = cardTone(dark);
   const heard = activity(night);
   const frame = { dark, title: t("reportEvents"), sub: t("rpxActivitySub") };

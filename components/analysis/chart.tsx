@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 
-import { formatDate } from "@/i18n/language";
+import type { I18n } from "@/i18n/language";
 import { Grow } from "@/ui/motion";
 import { Type } from "@/ui/type";
 
@@ -71,7 +71,7 @@ export function shortDay(instant: string): string {
 }
 
 /** The same day as it is said. */
-export function spokenDay(instant: string): string {
+export function spokenDay(instant: string, formatDate: I18n["formatDate"]): string {
   return formatDate(new Date(instant), { month: "long", day: "numeric" });
 }
 

@@ -1,7 +1,7 @@
 import { type ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-import { clock24, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { causeLabel, deepHeadline, METRIC_TEXTS, MOMENT_TEXTS, TRY_TONIGHT } from "@/lib/analysis/deepAnswers";
 import type { DeepReading, Metric } from "@/lib/analysis/deepReading";
 import { open } from "@/lib/app/navigation";
@@ -78,7 +78,9 @@ function Opening({ reading, buddyId }: DeepReadingCardProps) {
         <BuddyDisc id={buddyId} size={56} />
         <View style={styles.fill}>
           <Text style={styles.name}>{t("deepTitle", { value0: buddyName(buddyId) })}</Text>
-          <Text style={styles.basis}>{t("deepBasis", { value0: basisNights, count: basisNights })}</Text>
+          <Text style={styles.basis}>
+            {t(basisNights === 1 ? "deepBasisOne" : "deepBasis", { value0: basisNights })}
+          </Text>
         </View>
         {score === null ? null : (
           <View style={styles.score}>
@@ -117,7 +119,7 @@ function MetricRow({ metric: { key, value, status } }: { metric: Metric }) {
 }
 
 function Timeline({ reading: { inBedAt, asleepAt, wokeAt, moments } }: { reading: DeepReading }) {
-  const { t } = useI18n();
+  const { t, clock24 } = useI18n();
   const rows = [
     { at: inBedAt, sign: "🛏️", text: t("deepInBed") },
     ...(asleepAt ? [{ at: asleepAt, sign: "🌙", text: t("deepAsleep") }] : []),

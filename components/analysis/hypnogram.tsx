@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 
-import { clock24, formatTime, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { EVENT_KINDS } from "@/lib/analysis/activity";
 import { type EventMark, type HypnogramNight, hypnogramShapes, type StageBar } from "@/lib/analysis/hypnogram";
 import { stageMinutes, STAGES } from "@/lib/analysis/stages";
@@ -23,11 +23,11 @@ type HypnogramProps = Omit<HypnogramNight, "events"> & Partial<Pick<HypnogramNig
 
 /** The stages of a night on one line each, with what was heard above them. */
 export function Hypnogram({ intervals, events = [], from, to, dark = false }: HypnogramProps) {
-  const { t, locale } = useI18n();
+  const { t, locale, clock24, formatTime } = useI18n();
   const color = dark ? NightColor.muted : DayColor.muted;
   const minutes = stageMinutes(intervals);
   const told = STAGES.map((stage) => `${t(STAGE_LABELS[stage])} ${formatHm(minutes[stage] * 60_000, locale).label}`);
-  const times = [0, 0.25, 0.5, 0.75, 1].map((at) => formatTime(new Date(from + at * (to - from)), true, locale));
+  const times = [0, 0.25, 0.5, 0.75, 1].map((at) => formatTime(new Date(from + at * (to - from)), true));
 
   return (
     <View style={styles.chart}>

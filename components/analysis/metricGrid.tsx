@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { clock24, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { EFFICIENCY_OK, LATENCY_OK_MIN, RESTLESS_MOVES } from "@/lib/analysis/deepReading";
 import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
 import { formatHm } from "@/lib/night/nightTimes";
@@ -25,7 +25,7 @@ type MetricTile = {
 };
 
 function useMetricTiles(night: SleepSummary): MetricTile[] {
-  const { t, locale } = useI18n();
+  const { t, locale, clock24 } = useI18n();
   const { short, sleepMs, inBedMs, efficiency, latencyMin, quiet, counts } = nightView(night);
   const share = (value: number | null) => (value === null ? "—" : `${value}%`);
   return [

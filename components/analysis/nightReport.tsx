@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { formatDate, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { eventTotals } from "@/lib/analysis/activity";
 import { nightView, TREND_NIGHTS } from "@/lib/analysis/nightView";
 import type { StageSegment } from "@/lib/analysis/stages";
@@ -48,12 +48,12 @@ export function ReportScroll({ top, children }: { top: ReactNode; children: Reac
 
 /** How the night was. */
 export function NightOverview({ night, nights, onShare }: NightProps & { onShare: () => void }) {
-  const { locale } = useI18n();
+  const { formatDate } = useI18n();
   const view = nightView(night);
   return (
     <>
       <Text style={styles.date}>
-        {formatDate(new Date(night.endedAt), { month: "long", day: "numeric", weekday: "short" }, locale)}
+        {formatDate(new Date(night.endedAt), { month: "long", day: "numeric", weekday: "short" })}
       </Text>
       <GlassCard radius={28} padding={14} style={styles.hero}>
         <SceneArt scene={sceneForNight(view)} height={150} />

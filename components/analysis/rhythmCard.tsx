@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { clock24, clockAtMinutes, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import {
   eveningToClock,
   MIN_RHYTHM_NIGHTS,
@@ -29,7 +29,7 @@ export function hasRhythm(night: SleepSummary, nights: readonly SleepSummary[]):
 
 /** When the last nights began and ended, on one clock. */
 export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
-  const { t } = useI18n();
+  const { t, clock24 } = useI18n();
   const tone = cardTone(dark);
   const windows = sleepWindows(night, nights);
   const axis = windowAxis(windows);
@@ -47,7 +47,7 @@ export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
     <Card
       dark={dark}
       title={t("rpxRhythmTitle")}
-      sub={t("rpxRhythmSub", { value0: windows.length, count: windows.length })}
+      sub={t(windows.length === 1 ? "rpxRhythmSubOne" : "rpxRhythmSub", { value0: windows.length })}
     >
       <Windows windows={windows} axis={axis} tone={tone} dark={dark} />
       {bedtimes ? (
@@ -73,7 +73,7 @@ export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
         </>
       ) : (
         <Text style={[Type.caption, { color: tone.muted }]}>
-          {t("rpxRhythmNeedMore", { value0: missing, count: missing })}
+          {t(missing === 1 ? "rpxRhythmNeedMoreOne" : "rpxRhythmNeedMore", { value0: missing })}
         </Text>
       )}
     </Card>
@@ -88,13 +88,15 @@ type WindowsProps = {
 };
 
 function Windows({ windows, axis: { from, to }, tone, dark }: WindowsProps) {
-  const { t } = useI18n();
+  const { t, clockAtMinutes, formatDate } = useI18n();
   const span = to - from;
   const place = (minute: number) => `${((minute - from) / span) * 100}%` as const;
   const clock = (minute: number) => clockAtMinutes(eveningToClock(minute));
   const step = HOUR_MINUTES * Math.max(1, Math.ceil(span / HOUR_MINUTES / 5));
   const hours = Array.from({ length: Math.floor(span / step) + 1 }, (_, index) => from + index * step);
-  const told = windows.map(({ endedAt, start, end }) => `${spokenDay(endedAt)} ${clock(start)} – ${clock(end)}`);
+  const told = windows.map(
+    ({ endedAt, start, end }) => `${spokenDay(endedAt, formatDate)} ${clock(start)} – ${clock(end)}`,
+  );
   const barOf = ({ start, end, current }: SleepWindow) => ({
     left: place(start),
     right: place(from + to - end),

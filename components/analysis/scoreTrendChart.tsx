@@ -25,11 +25,11 @@ export function trendPlaces(scores: readonly number[], width: number): { x: numb
 
 /** The last point is the one that the chart is about. */
 export function ScoreTrendChart({ points, dark = false }: { points: ScoreTrend; dark?: boolean }) {
-  const { t } = useI18n();
+  const { t, formatDate } = useI18n();
   const { ink, muted, accent } = cardTone(dark);
   if (points.length === 0) return null;
 
-  const told = points.map(({ endedAt, score }) => `${spokenDay(endedAt)} ${score}`).join(", ");
+  const told = points.map(({ endedAt, score }) => `${spokenDay(endedAt, formatDate)} ${score}`).join(", ");
   return (
     <Chart height={HEIGHT} label={`${t("sleepScore")}: ${told}`}>
       {(width) => {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { clock24, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { EVENT_KINDS, eventTotals } from "@/lib/analysis/activity";
 import { useHighlightsEnabled } from "@/lib/night/sleepLab";
 import type { SleepSummary } from "@/lib/night/types";
@@ -15,7 +15,7 @@ type SoundsCardProps = { night: SleepSummary; dark?: boolean; onDetails?: () => 
 
 /** How much was heard in the night. */
 export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
-  const { t } = useI18n();
+  const { t, clock24 } = useI18n();
   const tone = cardTone(dark);
   const { counts, total, snoreMin, loudestAt, loudestSeconds, duringSoundscape, noDetail } = eventTotals(night);
   const highlightsOn = useHighlightsEnabled();
@@ -56,7 +56,9 @@ export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
         label={t("reportInterference")}
         value={
           duringSoundscape > 0
-            ? t("reportInterferenceSound", { value0: duringSoundscape, count: duringSoundscape })
+            ? t(duringSoundscape === 1 ? "reportInterferenceSoundOne" : "reportInterferenceSound", {
+                value0: duringSoundscape,
+              })
             : noInterference
         }
       />

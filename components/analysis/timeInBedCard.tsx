@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { clock24, type TranslationKey, useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
 import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
 import { timeSplit } from "@/lib/analysis/timeSplit";
 import { formatHm } from "@/lib/night/nightTimes";
@@ -27,7 +27,7 @@ type SplitMark = { key: string; at: string | null; label: TranslationKey };
 
 /** Where the time in bed went, and how near the sleep came to the goal. */
 export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
-  const { t, locale } = useI18n();
+  const { t, locale, clock24 } = useI18n();
   const tone = cardTone(dark);
   const { goalPercent, sleepMs } = nightView(night);
   const split = timeSplit(night);

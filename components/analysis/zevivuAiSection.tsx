@@ -37,7 +37,9 @@ export function ZevivuAiSection({ night, nights, go, onShare }: ZevivuAiSectionP
             <BuddyDisc id={buddyId} />
             <View style={styles.fill}>
               <Text style={styles.title}>{t("homeZevivuAi")}</Text>
-              <Text style={styles.small}>{t("deepBasis", { value0: basisNights, count: basisNights })}</Text>
+              <Text style={styles.small}>
+                {t(basisNights === 1 ? "deepBasisOne" : "deepBasis", { value0: basisNights })}
+              </Text>
             </View>
             {onShare ? <ShareKey label={t("rpxShareAi")} surface="night" onPress={onShare} /> : null}
           </View>
@@ -57,7 +59,7 @@ export function ZevivuAiSection({ night, nights, go, onShare }: ZevivuAiSectionP
       <Appear index={1}>
         <GlassCard tone="dark" radius={26} style={styles.card}>
           <Text accessibilityRole="header" style={styles.title}>
-            {t("rpxAiFindingsTitle", { value0: findings.length, count: findings.length })}
+            {t(findings.length === 1 ? "rpxAiFindingsTitleOne" : "rpxAiFindingsTitle", { value0: findings.length })}
           </Text>
           {findings.map((finding) => (
             <FindingRow key={finding.id} finding={finding} />

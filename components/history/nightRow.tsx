@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-import { clock24, formatDate, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { sleepTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
 import { formatHm, formatNightDate } from "@/lib/night/nightTimes";
@@ -13,13 +13,13 @@ import { Type } from "@/ui/type";
 
 /** One night of the list, dated by its morning; it opens the night's report. */
 export const NightRow = memo(function NightRow({ night }: { night: SleepSummary }) {
-  const { t, locale } = useI18n();
+  const { t, locale, clock24, formatDate } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { sessionId, startedAt, endedAt } = night;
   const score = wholeNightScore(night);
-  const window = `${clock24(startedAt, locale)} – ${clock24(endedAt, locale)}`;
+  const window = `${clock24(startedAt)} – ${clock24(endedAt)}`;
   const length = formatHm(sleepTimeMs(night), locale).label;
-  const date = formatDate(new Date(endedAt), { weekday: "long", month: "long", day: "numeric" }, locale);
+  const date = formatDate(new Date(endedAt), { weekday: "long", month: "long", day: "numeric" });
   return (
     <PressScale
       accessibilityLabel={[date, window, length, score !== null && `${t("sleepScore")} ${score}`]

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { clock24, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { LastNight } from "@/lib/home/useLastNight";
 import { formatHm, formatNightDate } from "@/lib/night/nightTimes";
@@ -14,7 +14,7 @@ const isInstant = (text: string) => !Number.isNaN(Date.parse(text));
 
 /** Last night in figures, and the way to its report. */
 export function LastNightRow({ night, isSample, endedToday, score }: LastNight) {
-  const { t, locale } = useI18n();
+  const { t, locale, clock24 } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { sessionId, startedAt, endedAt, durationMs } = night;
 
@@ -22,7 +22,7 @@ export function LastNightRow({ night, isSample, endedToday, score }: LastNight) 
   const title = isSample || endedToday ? t("lastNight") : formatNightDate(endedAt, locale);
   const length = formatHm(durationMs, locale).label;
   const timed = isInstant(startedAt) && isInstant(endedAt);
-  const window = timed ? `${clock24(startedAt, locale)} – ${clock24(endedAt, locale)}` : null;
+  const window = timed ? `${clock24(startedAt)} – ${clock24(endedAt)}` : null;
   const action = t(isSample ? "homeRecordFirstNight" : "viewReport");
   return (
     <View style={styles.row}>

@@ -2,7 +2,7 @@ import { Image } from "expo-image";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 
-import { formatDate, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { useIpLaunch } from "@/lib/features/launchCountdown";
 import { FitText } from "@/ui/fitText";
 import { Type } from "@/ui/type";
@@ -11,7 +11,7 @@ import { LaunchColor, useLoop, Zzz } from "./motionKit";
 
 /** A look into the rooms that friends share, with the day on which new companions move in. */
 export function DormCard({ height }: { height: number }) {
-  const { t, locale } = useI18n();
+  const { t, formatDate } = useI18n();
   const { launched, at } = useIpLaunch();
   const pan = useLoop(14_000);
   const panning = useAnimatedStyle(() => ({
@@ -37,7 +37,7 @@ export function DormCard({ height }: { height: number }) {
         {!launched && (
           <View style={styles.tag}>
             <Text numberOfLines={1} style={styles.tagText}>
-              {t("lfxDormIp", { value0: formatDate(at, { month: "numeric", day: "numeric" }, locale) })}
+              {t("lfxDormIp", { value0: formatDate(at, { month: "numeric", day: "numeric" }) })}
             </Text>
           </View>
         )}

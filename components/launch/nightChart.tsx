@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { Easing, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
-import { clockAtMinutes, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import {
   HYPNOGRAM,
   HYPNOGRAM_BOX,
@@ -36,7 +36,7 @@ const steady = Easing.bezier(0.45, 0, 0.2, 1);
 
 /** The sample night as a line that draws itself, with an orb on its tip and a pin wherever something happened. */
 export function NightChart() {
-  const { t } = useI18n();
+  const { t, clockAtMinutes } = useI18n();
   const stretch = useBeatWidth() / HYPNOGRAM_BOX.width;
   const segments = useMemo(() => traceSegments(HYPNOGRAM.map(([x, y]) => [x * stretch, y] as const)), [stretch]);
   const trace = useOnce(TRACE_TIMING.duration, { delay: TRACE_TIMING.delay, easing: steady });

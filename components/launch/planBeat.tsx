@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { Easing } from "react-native-reanimated";
 
-import { clockAtMinutes, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { type GoalPlanStep, type LaunchGoal, planFor } from "@/lib/launch/launchStory";
 import { CheckGlyph } from "@/ui/checkGlyph";
 import { FitText } from "@/ui/fitText";
@@ -42,7 +42,7 @@ export function PlanBeat({ goal }: { goal: LaunchGoal | null }) {
 type StepProps = { step: GoalPlanStep; tickDelay: number; last: boolean };
 
 function Step({ step: { when, text }, tickDelay, last }: StepProps) {
-  const { t } = useI18n();
+  const { t, clockAtMinutes } = useI18n();
   const time = typeof when === "number" ? clockAtMinutes(when) : t(WORDS[when]);
   return (
     <View accessible style={[styles.step, !last && styles.divided]}>

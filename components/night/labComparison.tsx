@@ -1,4 +1,4 @@
-import { formatNumber, type TranslationKey, useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { AnalysisStatus, ShadowDiff, SleepSummary } from "@/lib/night/types";
 
@@ -22,11 +22,11 @@ export function reportedLine({
 }
 
 function useLabFigures() {
-  const { locale } = useI18n();
+  const { locale, formatNumber } = useI18n();
   return {
     duration: (ms: number | null | undefined) => (ms == null ? "—" : formatHm(ms, locale).label),
-    percent: (ratio: number) => formatNumber(ratio * 100, { maximumFractionDigits: 3 }, locale),
-    whole: (value: number) => formatNumber(value, { maximumFractionDigits: 0 }, locale),
+    percent: (ratio: number) => formatNumber(ratio * 100, { maximumFractionDigits: 3 }),
+    whole: (value: number) => formatNumber(value, { maximumFractionDigits: 0 }),
   };
 }
 

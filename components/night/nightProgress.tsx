@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { formatNumber, type TranslationKey, useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
 import { useSleepEvents } from "@/lib/night/app";
 import { formatClock } from "@/lib/night/deviceClock";
 import { formatElapsed } from "@/lib/night/nightTimes";
@@ -58,8 +58,8 @@ export function LiveCounts() {
 }
 
 function Count({ label, count }: { label: TranslationKey; count: number }) {
-  const { t, locale } = useI18n();
-  const figure = formatNumber(count, undefined, locale);
+  const { t, formatNumber } = useI18n();
+  const figure = formatNumber(count);
   return (
     <View {...spokenAs(`${t(label)} ${figure}`)} style={styles.count}>
       <Text style={styles.figure}>{figure}</Text>

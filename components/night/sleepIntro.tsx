@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { StyleSheet, Text } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { clockAtMinutes, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { goodnightLine, lateTonight } from "@/lib/companion/lines";
 import { useRevozAddress } from "@/lib/companion/voice";
@@ -40,7 +40,7 @@ export function SleepIntro({ asleep, settling, startedAt, bedtime }: SleepIntroP
 }
 
 function Bedtime({ minutes }: { minutes: number | null }) {
-  const { t, locale } = useI18n();
+  const { t, clockAtMinutes } = useI18n();
   if (minutes === null) {
     return (
       <Text numberOfLines={2} style={styles.line}>
@@ -48,7 +48,7 @@ function Bedtime({ minutes }: { minutes: number | null }) {
       </Text>
     );
   }
-  const clock = clockAtMinutes(minutes, locale);
+  const clock = clockAtMinutes(minutes);
   return (
     <Pressable
       accessibilityLabel={`${t("homeRowBedtime")}, ${clock}`}

@@ -1,7 +1,6 @@
 const en = {
   sleepBuddy: "Sleep buddy",
   sleepBuddyHint: "Pick who stays with you at night.",
-  buddyStart: "Start with {{value0}}",
   buddySaveFailed: "Could not save your buddy. Please try again.",
 
   psxNameGentle: "Gentle",

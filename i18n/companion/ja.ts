@@ -5,7 +5,6 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   sleepBuddy: "おやすみの相棒",
   sleepBuddyHint: "夜をいっしょに過ごす相棒を選びましょう。",
-  buddyStart: "{{value0}} とはじめる",
   buddySaveFailed: "相棒を保存できませんでした。もう一度お試しください。",
 
   psxNameGentle: "やさしい",

@@ -5,7 +5,6 @@ import type en from "./en";
 const ko: Translation<typeof en> = {
   sleepBuddy: "잠 친구",
   sleepBuddyHint: "밤을 함께 보낼 친구를 골라 주세요.",
-  buddyStart: "{{value0}}와 시작하기",
   buddySaveFailed: "친구를 저장하지 못했어요. 다시 시도해 주세요.",
 
   psxNameGentle: "다정한 친구",

@@ -5,7 +5,6 @@ import type en from "./en";
 const zhCN: Translation<typeof en> = {
   sleepBuddy: "睡眠伙伴",
   sleepBuddyHint: "选一个陪你过夜的伙伴吧。",
-  buddyStart: "和 {{value0}} 一起开始",
   buddySaveFailed: "伙伴没有保存成功，请再试一次。",
 
   psxNameGentle: "温柔型",

@@ -5,7 +5,6 @@ import type en from "./en";
 const zhTW: Translation<typeof en> = {
   sleepBuddy: "睡眠夥伴",
   sleepBuddyHint: "選一位夜裡陪著你的夥伴吧。",
-  buddyStart: "和 {{value0}} 一起開始",
   buddySaveFailed: "夥伴沒有儲存成功，請再試一次。",
 
   psxNameGentle: "溫柔型",

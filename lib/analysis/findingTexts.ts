@@ -63,7 +63,7 @@ export function findingBody(finding: AiFinding, t: Translate, formatDuration: (m
     case "restless":
       return t("reportNoteRestless", { value0: clock24(finding.at), value1: finding.count });
     case "talk":
-      return t("reportNoteTalk", { value0: finding.count, count: finding.count });
+      return t(finding.count === 1 ? "reportNoteTalkOne" : "reportNoteTalk", { value0: finding.count });
     case "quiet":
       return t("reportNoteQuiet");
     case "rhythm":

@@ -28,7 +28,5 @@ export function useBuddyChoice(cheerMs: number) {
   };
 
   const selected = tapped ?? buddyId ?? pet;
-  // A tap leads on by itself, but whoever was picked in the story already looks chosen.
-  const startWith = first && pet ? selected : null;
-  return { first, selected, startWith, picks, busy, error, done, choose };
+  return { first, selected, picks, busy, error, done, choose };
 }

@@ -4,7 +4,7 @@ import { EMPTY_EVENT_COUNTS } from "@/lib/night/types";
 import { canAutoOpenCheckIn, isCheckedIn, recordCheckInDismissal, submitCheckIn } from "./checkIn";
 import { questionFor, questionsFor } from "./dailyQuestions";
 import { addDays, emptyHabits, type HabitDay, type Habits, nightStamp, parseHabits, pruneHabits } from "./habits";
-import { answerQuestion, pickedOption } from "./questions";
+import { answerQuestion, pickedOption } from "./answers";
 
 const TODAY = "2025-03-10";
 

@@ -31,6 +31,10 @@ describe("the wake alarm", () => {
     expect(nextWakeAlarm(at(1, 7, 30), at(20, 7, 30))).toEqual(at(21, 7, 30));
   });
 
+  test("rings at 02:30 in the night after the one that skipped that hour", () => {
+    expect(nextWakeAlarm(at(1, 2, 30), at(30, 22, 0, 2))).toEqual(at(31, 2, 30, 2));
+  });
+
   test("wraps over midnight when it is moved", () => {
     expect(shiftWakeAlarm(at(20, 23, 50), 15, at(20, 22, 0))).toEqual(at(21, 0, 5));
     expect(shiftWakeAlarm(at(21, 0, 5), -15, at(20, 22, 0))).toEqual(at(20, 23, 50));

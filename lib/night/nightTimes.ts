@@ -1,13 +1,10 @@
 import { formatDate, formatNumber } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
 import { currentLocale, translate, type TranslationKey } from "@/i18n/translate";
+import { twoDigits } from "@/lib/time/clockTime";
 import { MINUTE, SECOND } from "@/lib/time/durations";
 
 import type { SleepEventKind } from "./types";
-
-function twoDigits(value: number): string {
-  return String(value).padStart(2, "0");
-}
 
 /** A stopwatch's text: 07:05, and with hours 01:07:05. */
 export function formatElapsed(ms: number, forceHours = false): string {
@@ -49,11 +46,10 @@ export function disruptionLabel(kind: SleepEventKind, language: Locale = current
 
 /** The next moment after `now` at which clocks show the hour and minute of `wakeTime`. */
 export function nextWakeAlarm(wakeTime: Date, now = new Date()): Date {
-  const next = new Date(now);
-  next.setHours(wakeTime.getHours(), wakeTime.getMinutes(), 0, 0);
-  // A calendar day, not 24 hours: the clock time stays when the clocks change at night.
-  if (next <= now) next.setDate(next.getDate() + 1);
-  return next;
+  // Each day's time is built afresh: a day that skips the hour must not move the next day's alarm.
+  const inDays = (days: number) =>
+    new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, wakeTime.getHours(), wakeTime.getMinutes());
+  return inDays(0) > now ? inDays(0) : inDays(1);
 }
 
 export function shiftWakeAlarm(alarm: Date, minutes: number, now = new Date()): Date {
