@@ -55,7 +55,7 @@ export const ACCOUNT_STORAGE = {
     "zevivu.moments.v1",
     "zevivu.myDorm.v1",
   ],
-  /** A dot and the person's id follow; copies of unreadable values go on with ".corrupt.". */
+  /** A dot and the person's id follow. */
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],
 } as const;
 
@@ -82,7 +82,7 @@ export const DEVICE_KEYS = [
   "zevivu.night",
 ] as const;
 
-/** Picks the keys that belong to one identity, a user id or "guest", or to everybody on this device. */
+/** Picks the keys that belong to one identity, a user id or "guest", or to everybody on this device, and their set-aside copies. */
 export function accountStorageKeys(keys: readonly string[], userId: string): string[] {
   const { shared, sharedPrefixes, identity, identityDot } = ACCOUNT_STORAGE;
   const own = new Set<string>([
@@ -90,6 +90,6 @@ export function accountStorageKeys(keys: readonly string[], userId: string): str
     ...identity.map((key) => `${key}:${userId}`),
     ...identityDot.map((key) => `${key}.${userId}`),
   ]);
-  const prefixes = [...sharedPrefixes, ...identityDot.map((key) => `${key}.${userId}.corrupt.`)];
+  const prefixes = [...sharedPrefixes, ...[...own].map((key) => `${key}.corrupt.`)];
   return keys.filter((key) => own.has(key) || prefixes.some((prefix) => key.startsWith(prefix)));
 }

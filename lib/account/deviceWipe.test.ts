@@ -5,7 +5,6 @@ import { accountDataOperation, registerAccountTeardown } from "@/lib/app/account
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { ACCOUNT_STORAGE, accountStorageKeys, createDeviceDeletion, DEVICE_KEYS } from "./deviceWipe";
-import { registerWipeStep } from "./wipeSteps";
 
 const mockSteps: string[] = [];
 const mockStep = (name: string) => async () => void mockSteps.push(name);
@@ -20,6 +19,10 @@ jest.mock("@/lib/health/healthStore", () => ({
   resetHealthLibrary: () => mockStep("health library")(),
 }));
 jest.mock("@/lib/usage/usageEvents", () => ({ resetUsageAnalytics: () => mockStep("usage")() }));
+jest.mock("./wipeSteps", () => ({
+  MEMORY_STEPS: [() => mockStep("memory")()],
+  REMINDER_STEPS: [() => Promise.reject(new Error("still scheduled")), () => mockStep("reminders")()],
+}));
 
 const ADA = "0a0a0a0a-0000-4000-8000-000000000001";
 const BO = "0b0b0b0b-0000-4000-8000-000000000002";
@@ -27,6 +30,7 @@ const BO = "0b0b0b0b-0000-4000-8000-000000000002";
 test("a wipe picks one person's keys and everybody's shared ones", () => {
   const own = [
     `zevivu.lessons.v1:${ADA}`,
+    `zevivu.lessons.v1:${ADA}.corrupt.170`,
     `zevivu.sync.v1.${ADA}`,
     `zevivu.sync.v1.${ADA}.corrupt.170`,
     `zevivu.challenge.v2.${BO}`,
@@ -38,11 +42,6 @@ test("a wipe picks one person's keys and everybody's shared ones", () => {
 
 test("the steps run in order, the last ones even when a reminder stays", async () => {
   registerAccountTeardown(mockStep("teardown"));
-  registerWipeStep("memory", mockStep("memory"));
-  registerWipeStep("reminders", async () => {
-    mockSteps.push("reminders");
-    throw new Error("still scheduled");
-  });
   void accountDataOperation(() => new Promise((resolve) => setTimeout(resolve, 5)).then(mockStep("running work")));
   await keyValueStore.setItem("zevivu.buddy", "rudu");
   await keyValueStore.setItem("zevivu.language.v1", "ja");

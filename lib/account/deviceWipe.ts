@@ -13,7 +13,7 @@ import { keyValueStore } from "@/native/keyValueStore";
 import { createAccountDeletionController } from "./accountDeletion";
 import { accountStorageKeys } from "./accountStorage";
 import { loadDeletionReceipt, saveDeletionReceipt } from "./deletionRecords";
-import { runWipeSteps } from "./wipeSteps";
+import { MEMORY_STEPS, REMINDER_STEPS } from "./wipeSteps";
 
 export { ACCOUNT_STORAGE, accountStorageKeys, DEVICE_KEYS } from "./accountStorage";
 
@@ -32,9 +32,9 @@ async function wipeDevice(userId: string, eraseSession: () => Promise<void>): Pr
   await deletePrivateSleepData();
   if (userId !== "guest") await destroyHealthStore(userId);
   await resetHealthLibrary();
-  await runWipeSteps("memory");
+  for (const step of MEMORY_STEPS) await step();
   await keyValueStore.multiRemove(accountStorageKeys(await keyValueStore.getAllKeys(), userId));
-  await runWipeSteps("reminders").catch(() => undefined);
+  for (const step of REMINDER_STEPS) await step().catch(() => undefined);
   await resetUsageAnalytics();
 }
 

@@ -1,11 +1,10 @@
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from "react";
 
 import type { TranslationKey } from "@/i18n/translate";
-import { AppError, isSessionExpired } from "@/lib/app/appError";
 import { useRemoteResource } from "@/lib/app/remoteResource";
 import { type CloudProfile, loadCloudProfile, saveCloudNickname } from "@/lib/sync/api";
 
-import { useAuth } from "./auth";
+import { useSignedInCall } from "./useSignedIn";
 
 /** The signed-in person's profile as the server keeps it. */
 export type ProfileState = {
@@ -21,34 +20,16 @@ export type ProfileState = {
 const ProfileContext = createContext<ProfileState | null>(null);
 
 export function ProfileProvider({ children }: { children: ReactNode }) {
-  const { session, ready, invalidateSession } = useAuth();
-  const token = session?.token;
+  const call = useSignedInCall();
   const [nicknameRevision, setNicknameRevision] = useState(0);
-
-  const fetch = useCallback(
-    (signal: AbortSignal) => (token ? loadCloudProfile(token, signal) : Promise.reject(new AppError("signInFirst"))),
-    [token],
-  );
-  const { data, error, loading, refresh, setData } = useRemoteResource({
-    key: `profile:${token ?? "guest"}`,
-    enabled: ready && token !== undefined,
-    fetch,
-    fallback: "networkError",
-    token,
-  });
+  const { data, error, loading, refresh, setData } = useRemoteResource({ key: "profile", fetch: loadCloudProfile });
 
   const saveDisplayName = useCallback(
     async (name: string) => {
-      if (!token) throw new AppError("signInFirst");
-      try {
-        setData(await saveCloudNickname(token, name));
-        setNicknameRevision((revision) => revision + 1);
-      } catch (failure) {
-        if (isSessionExpired(failure)) await invalidateSession(token);
-        throw failure;
-      }
+      setData(await call((token) => saveCloudNickname(token, name)));
+      setNicknameRevision((revision) => revision + 1);
     },
-    [token, setData, invalidateSession],
+    [call, setData],
   );
 
   const value = useMemo(

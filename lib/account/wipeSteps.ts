@@ -1,19 +1,9 @@
-/**
- * Where an area's own step stands in the wipe of a device: "memory" before the stored keys go, where a
- * failure stops the wipe until a retry; "reminders" after them, where a failure is let pass.
- */
-export type WipeStage = "memory" | "reminders";
+import { launchIntro } from "@/lib/launch/launchIntro";
 
-const steps: Record<WipeStage, Set<() => Promise<void>>> = { memory: new Set(), reminders: new Set() };
+type WipeStep = () => Promise<unknown>;
 
-/** For areas that hold something of a person beyond the stored keys; call it when the module loads. */
-export function registerWipeStep(stage: WipeStage, step: () => Promise<void>): () => void {
-  steps[stage].add(step);
-  return () => {
-    steps[stage].delete(step);
-  };
-}
+/** What areas hold of a person beyond the stored keys. These run before the keys go; a failure stops the wipe. */
+export const MEMORY_STEPS: readonly WipeStep[] = [() => launchIntro.clearChoice()];
 
-export async function runWipeSteps(stage: WipeStage): Promise<void> {
-  for (const step of steps[stage]) await step();
-}
+/** These run after the keys have gone; a failure is ignored. */
+export const REMINDER_STEPS: readonly WipeStep[] = [];

@@ -5,18 +5,18 @@ import { useRemoteResource } from "./remoteResource";
 
 const mockConnectivity = { online: true, active: true, revision: 0 };
 const mockInvalidateSession = jest.fn();
+const mockSession = { token: "t1", user: { id: "mina" } };
 jest.mock("./connectivity", () => ({ useConnectivity: () => mockConnectivity }));
-jest.mock("@/lib/account/auth", () => ({ useAuth: () => ({ invalidateSession: mockInvalidateSession }) }));
+jest.mock("@/lib/account/auth", () => ({
+  useAuth: () => ({ ready: true, session: mockSession, invalidateSession: mockInvalidateSession }),
+}));
 
 /** A resource whose requests the test answers, and the signals they got. */
-function resource(token?: string) {
+function resource() {
   const requests: { signal: AbortSignal; resolve(value: string): void; reject(failure: unknown): void }[] = [];
-  const fetch = (signal: AbortSignal) =>
+  const fetch = (_token: string, signal: AbortSignal) =>
     new Promise<string>((resolve, reject) => requests.push({ signal, resolve, reject }));
-  const hook = renderHook(
-    ({ key }) => useRemoteResource({ key, enabled: true, fetch, fallback: "networkError", token }),
-    { initialProps: { key: "a" } },
-  );
+  const hook = renderHook(({ key }) => useRemoteResource({ key, fetch }), { initialProps: { key: "a" } });
   const shown = () => {
     const { data, error, loading } = hook.result.current;
     return { data, error, loading };
@@ -44,7 +44,7 @@ test("an answer for another key never shows", async () => {
 });
 
 test("data stays while it is read again, fails or the device is offline", async () => {
-  const { result, rerender, shown, last } = resource("t1");
+  const { result, rerender, shown, last } = resource();
   await nextTurn();
   await act(async () => last().resolve("first"));
   act(() => result.current.refresh());

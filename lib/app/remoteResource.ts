@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from "react";
 
 import type { TranslationKey } from "@/i18n/translate";
 import { useAuth } from "@/lib/account/auth";
+import { useSignedIn } from "@/lib/account/useSignedIn";
 
-import { errorKey, isSessionExpired } from "./appError";
+import { errorKey } from "./appError";
 import { useConnectivity } from "./connectivity";
 
 /** Server data on a screen. Data of the same key stays visible while it reloads or after it failed. */
@@ -16,22 +17,32 @@ export type RemoteResource<T> = {
   setData(value: T): void;
 };
 
-export type ResourceOptions<T> = {
-  /** Names the resource with everything that changes its content. */
+type Fetching<T> =
+  | { guests?: false; fetch(token: string, signal: AbortSignal): Promise<T> }
+  /** Loads without a sign-in, too. */
+  | { guests: true; fetch(token: string | undefined, signal: AbortSignal): Promise<T> };
+
+export type ResourceOptions<T> = Fetching<T> & {
+  /** Names the resource with everything that changes its content; the sign-in is added to it. */
   key: string;
-  enabled: boolean;
-  /** Keeps its identity for the same key. */
-  fetch(signal: AbortSignal): Promise<T>;
-  fallback: TranslationKey;
-  /** The sign-in that the fetch uses; it ends when the server no longer accepts it. */
-  token?: string;
+  enabled?: boolean;
+  /** Shown while offline, and for failures without a text of their own. */
+  fallback?: TranslationKey;
+  /** A refused token is a failed load and no more; by default it ends the sign-in. */
+  keepSession?: boolean;
+  /** A change loads again while the data stays. */
+  reloadOn?: string | number;
 };
 
 type Entry<T> = { key: string; data: T | null; error: TranslationKey | null; loading: boolean };
 
-export function useRemoteResource<T>({ key, enabled, fetch, fallback, token }: ResourceOptions<T>): RemoteResource<T> {
+export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResource<T> {
+  const { fallback = "networkError", reloadOn } = options;
   const { online, active, revision } = useConnectivity();
-  const { invalidateSession } = useAuth();
+  const { ready } = useAuth();
+  const signedIn = useSignedIn();
+  const key = `${options.key}:${signedIn?.token ?? "guest"}`;
+  const enabled = (options.enabled ?? true) && ready && (signedIn !== null || options.guests === true);
   const [entry, setEntry] = useState<Entry<T> | null>(null);
   const [refreshes, setRefreshes] = useState(0);
   const latestKey = useRef(key);
@@ -41,6 +52,13 @@ export function useRemoteResource<T>({ key, enabled, fetch, fallback, token }: R
   useLayoutEffect(() => {
     latestKey.current = key;
   }, [key]);
+
+  const fetch = useEffectEvent((signal: AbortSignal) =>
+    options.guests ? options.fetch(signedIn?.token, signal) : options.fetch(signedIn?.token ?? "", signal),
+  );
+  const onFailure = useEffectEvent((failure: unknown) => {
+    if (!options.keepSession) signedIn?.endIfExpired(failure);
+  });
 
   useEffect(() => {
     if (!canFetch) return undefined;
@@ -59,13 +77,13 @@ export function useRemoteResource<T>({ key, enabled, fetch, fallback, token }: R
         if (valid()) write({ data });
       } catch (failure) {
         if (!valid()) return;
-        if (token && isSessionExpired(failure)) void invalidateSession(token);
+        onFailure(failure);
         write({ error: errorKey(failure, fallback) });
       }
     };
     void run();
     return () => cancel.abort();
-  }, [key, canFetch, revision, refreshes, fetch, fallback, token, invalidateSession]);
+  }, [key, canFetch, revision, refreshes, reloadOn, fallback]);
 
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
   const setData = useCallback(
@@ -78,11 +96,8 @@ export function useRemoteResource<T>({ key, enabled, fetch, fallback, token }: R
   );
 
   const current = entry?.key === key ? entry : null;
-  return {
-    data: current?.data ?? null,
-    error: enabled && !online ? fallback : (current?.error ?? null),
-    loading: canFetch && (current?.loading ?? true),
-    refresh,
-    setData,
-  };
+  const data = current?.data ?? null;
+  const error = enabled && !online ? fallback : (current?.error ?? null);
+  const loading = canFetch && (current?.loading ?? true);
+  return useMemo(() => ({ data, error, loading, refresh, setData }), [data, error, loading, refresh, setData]);
 }

@@ -1,6 +1,5 @@
-import { createContext, type ReactNode, useCallback, useContext, useMemo } from "react";
+import { createContext, type ReactNode, useContext, useMemo } from "react";
 
-import { useAuth } from "@/lib/account/auth";
 import { type RemoteResource, useRemoteResource } from "@/lib/app/remoteResource";
 import { fetchChallenges } from "@/lib/sync/api";
 
@@ -11,20 +10,7 @@ const ChallengeDataContext = createContext<RemoteResource<ChallengeData> | null>
 
 /** The server's view of the user's challenges; a guest has none. */
 export function ChallengeDataProvider({ children }: { children: ReactNode }) {
-  const { ready, session } = useAuth();
-  const token = session?.token;
-  const fetch = useCallback((signal: AbortSignal) => fetchChallenges(token ?? "", signal), [token]);
-  const { data, error, loading, refresh, setData } = useRemoteResource<ChallengeData>({
-    key: `challenges:${token ?? "guest"}`,
-    enabled: ready && token !== undefined,
-    fetch,
-    fallback: "networkError",
-    token,
-  });
-  const resource = useMemo(
-    () => ({ data, error, loading, refresh, setData }),
-    [data, error, loading, refresh, setData],
-  );
+  const resource = useRemoteResource({ key: "challenges", fetch: fetchChallenges });
   return <ChallengeDataContext.Provider value={resource}>{children}</ChallengeDataContext.Provider>;
 }
 

@@ -2,7 +2,6 @@ import * as Application from "expo-application";
 import { useEffect, useSyncExternalStore } from "react";
 import { Platform } from "react-native";
 
-import { registerWipeStep } from "@/lib/account/wipeSteps";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
 
 import { isLaunchGoal, isLaunchPet, type LaunchGoal, type LaunchPet } from "./launchStory";
@@ -126,8 +125,6 @@ export const launchIntro =
   Platform.OS === "web"
     ? createLaunchIntroStore(keyValueStore)
     : createLaunchIntroStore(keyValueStore, readInstallTime, isFreshInstall);
-
-registerWipeStep("memory", launchIntro.clearChoice);
 
 export function useLaunchIntro(): LaunchIntroState {
   useEffect(() => {

@@ -15,7 +15,11 @@ const add = (word: string) => (words: Words) => [...words, word];
 
 /** A store of words over texts that the test can see, and a disk that can be slow or full. */
 function words(stored: Record<string, string> = {}) {
-  const disk = { getItem: async (key: string) => stored[key] ?? null, setItem: jest.fn() };
+  const disk = {
+    getItem: async (key: string) => stored[key] ?? null,
+    setItem: jest.fn(),
+    removeItem: async (key: string) => void delete stored[key],
+  };
   disk.setItem.mockImplementation(async (key: string, text: string) => {
     stored[key] = text;
   });

@@ -1,21 +1,33 @@
 import { ACCOUNT_DATA_DELETED, accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { map, parseOr, type Reader } from "@/lib/json/readers";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
 import { otherTabs } from "@/native/otherTabs";
 
 import { createSerialQueue } from "./serialQueue";
+import { setAside } from "./setAside";
 
-export type RecordDefinition<T> = {
+/** JSON goes through a reader; `parse` is for other text, and gives null when it can't be read at all. */
+type RecordFormat<T> = { read: Reader<T>; parse?: never } | { parse(text: string): T | null; read?: never };
+
+export type RecordDefinition<T> = RecordFormat<T> & {
   /** The identity's own key follows after a colon, unless `keyFor` says otherwise. */
   key: string;
   keyFor?: (identity: string) => string;
-  /** Turns stored text into a valid value; null when it can't be read at all. */
-  parse(text: string): T | null;
   empty: T;
   /** Bare text where the value isn't kept as JSON. */
   stringify?: (value: T) => string;
+  /**
+   * Stored text that can't be read fails the record by default. With "empty" it reads as the empty value
+   * and the next save replaces it; "setAside" first keeps a copy of it.
+   */
+  unreadable?: "empty" | "setAside";
   /** A change that can't be saved stays until the app ends, and is saved with the next one. */
   keepUnsaved?: boolean;
+  /** A change shows only once it is written. */
+  showOnceSaved?: boolean;
 };
+
+export type RecordStorage = Pick<KeyValueStore, "getItem" | "setItem" | "removeItem">;
 
 /**
  * "loading" is not yet read, "ready" holds the stored (or the empty) value, "failed" could not be
@@ -43,11 +55,23 @@ type Held<T> = {
   saves: ReturnType<typeof createSerialQueue>;
 };
 
+/** Null when the text can't be read; the value itself may be null. */
+function decode<T>(format: RecordFormat<T>, text: string): { value: T } | null {
+  if (format.read)
+    return parseOr(
+      text,
+      map(format.read, (value) => ({ value })),
+      null,
+    );
+  const value = format.parse(text);
+  return value === null ? null : { value };
+}
+
 export function createRecordStore<T>(
   definition: RecordDefinition<T>,
-  storage: Pick<KeyValueStore, "getItem" | "setItem"> = keyValueStore,
+  storage: RecordStorage = keyValueStore,
 ): RecordStore<T> {
-  const { empty, parse, stringify = JSON.stringify } = definition;
+  const { empty, stringify = JSON.stringify } = definition;
   const keyFor = definition.keyFor ?? ((identity: string) => `${definition.key}:${identity}`);
   const records = new Map<string, Held<T>>();
   const listeners = new Map<string, Set<() => void>>();
@@ -73,13 +97,23 @@ export function createRecordStore<T>(
     identities.forEach(tell);
   };
 
+  const decodeOrRecover = async (identity: string, text: string): Promise<{ value: T }> => {
+    const decoded = decode(definition, text);
+    if (decoded) return decoded;
+    if (!definition.unreadable) throw new Error("record_unreadable");
+    if (definition.unreadable === "setAside") {
+      await setAside(storage, keyFor(identity), text);
+      await storage.removeItem(keyFor(identity));
+    }
+    return { value: empty };
+  };
   const readStored = async (identity: string, record: Held<T>): Promise<T> => {
     try {
       return await accountDataOperation(async (assertLive) => {
         const text = await storage.getItem(keyFor(identity));
         assertLive();
-        const value = text === null ? empty : parse(text);
-        if (value === null) throw new Error("record_unreadable");
+        const { value } = text === null ? { value: empty } : await decodeOrRecover(identity, text);
+        assertLive();
         record.stored = value;
         publish(identity, record, { status: "ready", value });
         return value;
@@ -115,17 +149,27 @@ export function createRecordStore<T>(
         const record = held(identity);
         await read(identity, record);
         assertLive();
+        const write = async (value: T) => {
+          assertLive();
+          await storage.setItem(keyFor(identity), stringify(value));
+          record.stored = value;
+        };
+        if (definition.showOnceSaved) {
+          return record.saves.run(async () => {
+            const value = change(record.stored);
+            if (value === record.stored) return value;
+            await write(value);
+            publish(identity, record, { status: "ready", value });
+            return value;
+          });
+        }
         const before = record.state.value;
         const value = change(before);
         if (value === before) return value;
         publish(identity, record, { status: "ready", value });
         try {
           // One save after the other, each whole: the last change is what stays stored.
-          await record.saves.run(async () => {
-            assertLive();
-            await storage.setItem(keyFor(identity), stringify(value));
-            record.stored = value;
-          });
+          await record.saves.run(() => write(value));
         } catch (failure) {
           if (record.state.value === value && !definition.keepUnsaved) {
             publish(identity, record, { status: "ready", value: record.stored });

@@ -3,11 +3,20 @@ import { useCallback, useEffect, useSyncExternalStore } from "react";
 import { useIdentity } from "@/lib/account/auth";
 import { accountDataOpen } from "@/lib/app/accountData";
 
+import { DEVICE, type DeviceRecord } from "./deviceRecord";
 import type { RecordStore } from "./recordStore";
 
 /** The signed-in user's (or the guest's) own record, live on every screen that shows it. */
 export function useRecord<T>(store: RecordStore<T>) {
-  const identity = useIdentity() ?? "";
+  return useRecordOf(store, useIdentity() ?? "");
+}
+
+/** A record of the whole device, whoever is signed in. */
+export function useDeviceRecord<T>({ store }: DeviceRecord<T>) {
+  return useRecordOf(store, DEVICE);
+}
+
+function useRecordOf<T>(store: RecordStore<T>, identity: string) {
   const subscribe = useCallback((listener: () => void) => store.subscribe(identity, listener), [store, identity]);
   const snapshot = () => store.snapshot(identity);
   const state = useSyncExternalStore(subscribe, snapshot, snapshot);
