@@ -8,7 +8,7 @@ import { LaunchNight } from "@/components/launch/launchNight";
 import { LaunchProgress } from "@/components/launch/launchProgress";
 import { LaunchStage } from "@/components/launch/launchStage";
 import { useBeatClock } from "@/components/launch/useBeatClock";
-import { useInFront } from "@/components/launch/useInFront";
+import { useInFront } from "@/ui/useInFront";
 import { useSleepy } from "@/components/launch/useSleepy";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";

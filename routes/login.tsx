@@ -6,7 +6,7 @@ import { LoginHeader } from "@/components/account/loginHeader";
 import { LoginNight } from "@/components/account/loginNight";
 import { LoginOptions } from "@/components/account/loginOptions";
 import { LoginWelcome } from "@/components/account/loginWelcome";
-import { LaunchColor, Reveal } from "@/components/launch/motionKit";
+import { LaunchColor, Reveal } from "@/ui/motionKit";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { open } from "@/lib/app/navigation";

@@ -3,7 +3,7 @@ import { type Insets, Pressable as BasePressable, type PressableProps, StyleShee
 
 type Props = PressableProps & { ref?: Ref<View> };
 
-/** What the browser's own press area leaves out: states for screen readers, the touch margin, and the space bar. */
+/** What the browser's own press area leaves out: states for screen readers, the touch margin, the space bar and the arrow keys. */
 export function Pressable({ accessibilityState, hitSlop, children, ...props }: Props) {
   const role = props.role ?? props.accessibilityRole;
   const reach = hitSlop ? outset(hitSlop) : {};
@@ -17,7 +17,7 @@ export function Pressable({ accessibilityState, hitSlop, children, ...props }: P
   return (
     <BasePressable
       {...ariaState(accessibilityState, role)}
-      {...(role && role !== "button" && role !== "link" ? { onKeyDown: pressOnSpace } : null)}
+      {...(role && role !== "button" && role !== "link" ? { onKeyDown } : null)}
       {...props}
     >
       {typeof children === "function" ? (state) => withMargin(children(state)) : withMargin(children)}
@@ -42,10 +42,25 @@ function ariaState(state: PressableProps["accessibilityState"], role: string | u
   };
 }
 
-function pressOnSpace(event: KeyboardEvent<HTMLElement>) {
-  if (event.key !== " " || event.target !== event.currentTarget) return;
+const ARROW_STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+
+function onKeyDown(event: KeyboardEvent<HTMLElement>) {
+  if (event.target !== event.currentTarget || event.altKey || event.metaKey) return;
+  const pressed = event.key === " " ? event.currentTarget : neighbour(event.currentTarget, ARROW_STEPS[event.key]);
+  if (!pressed) return;
   event.preventDefault();
-  event.currentTarget.click();
+  pressed.focus();
+  pressed.click();
+}
+
+/** The next radio button or tab of the same group, round the ends. */
+function neighbour(control: HTMLElement, step: number | undefined): HTMLElement | undefined {
+  const role = control.getAttribute("role");
+  const group = control.closest("[role=radiogroup], [role=tablist]");
+  if (!step || !group || (role !== "radio" && role !== "tab")) return undefined;
+  const members = [...group.querySelectorAll<HTMLElement>(`[role=${role}]:not([aria-disabled=true])`)];
+  const place = members.indexOf(control);
+  return place < 0 ? undefined : members[(place + step + members.length) % members.length];
 }
 
 const styles = StyleSheet.create({

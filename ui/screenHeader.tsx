@@ -10,7 +10,7 @@ import { IconKey, type IconKeyProps } from "./iconKey";
 import { type Palette, useThemeStyles } from "./theme";
 import { ButtonMetrics, Type } from "./type";
 
-type ScreenHeaderProps = {
+export type ScreenHeaderProps = {
   /** Without one, the wordmark and a key that leads home. */
   title?: string;
   back?: boolean;
@@ -51,7 +51,7 @@ export function ScreenHeader({
       </View>
       {title ? (
         <View style={styles.middle}>
-          <Text numberOfLines={1} style={styles.title}>
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
         </View>

@@ -145,11 +145,22 @@ export function useAppearance(): AppearanceValue {
   return value;
 }
 
+const FIXED = {
+  auto: null,
+  night: { scheme: "dark", palette: darkPalette },
+  day: { scheme: "light", palette: lightPalette },
+} as const;
+
+/** Everything in it draws as on this surface. */
+export function SurfaceAppearance({ surface, children }: { surface: keyof typeof FIXED; children: ReactNode }) {
+  const current = useAppearance();
+  const value = useMemo(() => ({ ...current, ...FIXED[surface] }), [current, surface]);
+  return <AppearanceContext.Provider value={value}>{children}</AppearanceContext.Provider>;
+}
+
 /** Keeps what stands in it dark, on a screen that people see at night. */
 export function NightAppearance({ children }: { children: ReactNode }) {
-  const current = useAppearance();
-  const value = useMemo(() => ({ ...current, scheme: "dark" as const, palette: darkPalette }), [current]);
-  return <AppearanceContext.Provider value={value}>{children}</AppearanceContext.Provider>;
+  return <SurfaceAppearance surface="night">{children}</SurfaceAppearance>;
 }
 
 export function usePalette(): Palette {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 
-import { LaunchColor } from "@/components/launch/motionKit";
+import { LaunchColor } from "@/ui/motionKit";
 import { LANGUAGE_NAMES, useI18n } from "@/i18n/language";
 import { goBack, open } from "@/lib/app/navigation";
 import { AppIcon } from "@/ui/appIcon";

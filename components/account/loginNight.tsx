@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 
 import { LaunchNight } from "@/components/launch/launchNight";
-import { LAUNCH_GUTTER } from "@/components/launch/motionKit";
+import { LAUNCH_GUTTER } from "@/ui/motionKit";
 import { MaxAppWidth } from "@/ui/theme";
 
 /** The launch story's night, quiet: its stars twinkle but don't follow the finger. */

@@ -2,7 +2,7 @@ import { Image } from "expo-image";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 
-import { LaunchColor } from "@/components/launch/motionKit";
+import { LaunchColor } from "@/ui/motionKit";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { useAction } from "@/lib/app/useAction";

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
-import { LAUNCH_GUTTER, LaunchColor, Reveal } from "@/components/launch/motionKit";
+import { LAUNCH_GUTTER, LaunchColor, Reveal } from "@/ui/motionKit";
 import { useI18n } from "@/i18n/language";
 import { loginArtSize } from "@/lib/account/loginArtSize";
 import { AppIcon } from "@/ui/appIcon";

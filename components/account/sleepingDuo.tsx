@@ -2,7 +2,7 @@ import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
-import { useLoop } from "@/components/launch/motionKit";
+import { useLoop } from "@/ui/motionKit";
 
 type Range = readonly [rest: number, full: number];
 

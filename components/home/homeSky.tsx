@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
-import { Cloud, SkyInk, Stars } from "@/components/summary/nightSky";
+import { Cloud, SkyInk, Stars } from "@/ui/nightSky";
 import { useAppearance } from "@/ui/theme";
 
 /** Less sky than this stays empty. */

@@ -7,7 +7,7 @@ import { Logo, ZEVIVU_LOGO_RATIO } from "@/ui/brand";
 import { ProgressRing } from "@/ui/progressRing";
 import { Type } from "@/ui/type";
 
-import { LaunchColor, Reveal, useOnce } from "./motionKit";
+import { LaunchColor, Reveal, useOnce } from "@/ui/motionKit";
 
 const LOGO_HEIGHT = 70;
 const LOGO_WIDTH = LOGO_HEIGHT * ZEVIVU_LOGO_RATIO;

@@ -7,7 +7,7 @@ import { Button } from "@/ui/button";
 import { Halo } from "./halo";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LivingPet } from "./livingPet";
-import { LaunchColor, Reveal, useSquish } from "./motionKit";
+import { LaunchColor, Reveal, useSquish } from "@/ui/motionKit";
 import { useShortWindow } from "./useShortWindow";
 
 type ChoiceBeatProps = {

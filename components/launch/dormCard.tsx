@@ -7,7 +7,7 @@ import { useIpLaunch } from "@/lib/features/launchCountdown";
 import { FitText } from "@/ui/fitText";
 import { Type } from "@/ui/type";
 
-import { LaunchColor, useLoop, Zzz } from "./motionKit";
+import { LaunchColor, useLoop, Zzz } from "@/ui/motionKit";
 
 /** A look into the rooms that friends share, with the day on which new companions move in. */
 export function DormCard({ height }: { height: number }) {

@@ -9,7 +9,7 @@ import { PressScale } from "@/ui/pressScale";
 import { Type } from "@/ui/type";
 
 import { LaunchHeading, LaunchSub } from "./launchText";
-import { LaunchColor, Reveal, useLoop, useOnce } from "./motionKit";
+import { LaunchColor, Reveal, useLoop, useOnce } from "@/ui/motionKit";
 
 const GOAL_ICONS: Record<LaunchGoal, IconSpec> = {
   energy: { ios: "sun.max", android: "wb_sunny" },

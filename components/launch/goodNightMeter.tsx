@@ -7,7 +7,7 @@ import { useI18n } from "@/i18n/language";
 import { announce } from "@/ui/announce";
 import { Type } from "@/ui/type";
 
-import { LaunchColor, Pop } from "./motionKit";
+import { LaunchColor, Pop } from "@/ui/motionKit";
 
 type GoodNightMeterProps = {
   /** From 0 to 100; a spring may swing it a little over. */

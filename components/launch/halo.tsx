@@ -2,7 +2,7 @@ import { useId } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Defs, RadialGradient, Rect, Stop } from "react-native-svg";
 
-import { LaunchColor } from "./motionKit";
+import { LaunchColor } from "@/ui/motionKit";
 
 /** Soft light behind the middle of its parent, so that whoever is there doesn't float in the dark. */
 export function Halo({ width, height = width }: { width: number; height?: number }) {

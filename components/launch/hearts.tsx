@@ -4,7 +4,7 @@ import Animated, { Easing, interpolate, useAnimatedStyle } from "react-native-re
 
 import { TypeSize } from "@/ui/type";
 
-import { LaunchColor, useOnce } from "./motionKit";
+import { LaunchColor, useOnce } from "@/ui/motionKit";
 
 type Heart = { id: number; x: number };
 

@@ -9,7 +9,7 @@ import { AppIcon } from "@/ui/appIcon";
 import { Type } from "@/ui/type";
 
 import { useHoldInput } from "./holdInput";
-import { LaunchColor } from "./motionKit";
+import { LaunchColor } from "@/ui/motionKit";
 
 const FULL = 0.95;
 const MOON = { ios: "moon.fill", android: "bedtime" } as const;

@@ -17,7 +17,7 @@ import { Type } from "@/ui/type";
 import { Halo } from "./halo";
 import { HoldButton } from "./holdButton";
 import { LaunchHeading, LaunchSub } from "./launchText";
-import { LaunchColor, Pop, Reveal, useLaunchMotion, useLean, useSquish, useSway, Zzz } from "./motionKit";
+import { LaunchColor, Pop, Reveal, useLaunchMotion, useLean, useSquish, useSway, Zzz } from "@/ui/motionKit";
 import { useBeatWidth } from "./useBeatWidth";
 
 const TALK = ["lfxTalk1", "lfxTalk2", "lfxTalk3", "lfxTalk4", "lfxTalk5"] as const;

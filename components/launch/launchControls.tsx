@@ -6,7 +6,7 @@ import { useI18n } from "@/i18n/language";
 import { Logo } from "@/ui/brand";
 import { Button } from "@/ui/button";
 
-import { LaunchColor, useLaunchMotion, useLoop } from "./motionKit";
+import { LaunchColor, useLaunchMotion, useLoop } from "@/ui/motionKit";
 
 /** The logo and the way past the story. */
 export function LaunchChrome({ onSkip }: { onSkip?: () => void }) {

@@ -7,8 +7,8 @@ import { type SharedValue, useSharedValue } from "react-native-reanimated";
 import { useReducedMotion } from "@/ui/animate";
 
 import { LaunchSky } from "./launchSky";
-import { LaunchColor, LaunchMotionProvider } from "./motionKit";
-import { useInFront } from "./useInFront";
+import { LaunchColor, LaunchMotionProvider } from "@/ui/motionKit";
+import { useInFront } from "@/ui/useInFront";
 import { useTouchLean } from "./useTouchLean";
 
 type LaunchNightProps = {

@@ -3,7 +3,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reani
 
 import { LAST_BEAT, segmentFill } from "@/lib/launch/launchStory";
 
-import { LaunchColor } from "./motionKit";
+import { LaunchColor } from "@/ui/motionKit";
 
 type LaunchProgressProps = {
   beat: number;

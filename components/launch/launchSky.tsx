@@ -4,7 +4,7 @@ import Svg, { Defs, RadialGradient, Rect, Stop } from "react-native-svg";
 
 import { timing, useFollowing } from "@/ui/animate";
 
-import { LaunchColor, useLaunchMotion, useLoop } from "./motionKit";
+import { LaunchColor, useLaunchMotion, useLoop } from "@/ui/motionKit";
 
 const GLOWS = [
   { color: "rgb(246,196,69)", strength: 0.2 },

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { LAUNCH_GUTTER, LaunchColor, useLaunchMotion } from "./motionKit";
+import { LAUNCH_GUTTER, LaunchColor, useLaunchMotion } from "@/ui/motionKit";
 
 const HEAD = 84;
 const FOOT = 92;

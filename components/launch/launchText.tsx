@@ -5,7 +5,7 @@ import { announce } from "@/ui/announce";
 import { FitText } from "@/ui/fitText";
 import { Type } from "@/ui/type";
 
-import { LaunchColor, Reveal } from "./motionKit";
+import { LaunchColor, Reveal } from "@/ui/motionKit";
 
 type LaunchHeadingProps = {
   lines: readonly string[];

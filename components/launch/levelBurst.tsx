@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 
 import { type Fade, Particle } from "@/ui/burst";
 
-import { LaunchColor, useOnce } from "./motionKit";
+import { LaunchColor, useOnce } from "@/ui/motionKit";
 
 const SPARKS = Array.from({ length: 12 }, (_, index) => ({
   angle: (index * 30 * Math.PI) / 180,

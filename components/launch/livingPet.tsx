@@ -5,7 +5,7 @@ import type { LaunchPet } from "@/lib/launch/launchStory";
 import { BUDDY_STICKERS } from "@/ui/brand";
 import { Pressable } from "@/ui/pressable";
 
-import { useBreathe, useLean, useSquish, useSway } from "./motionKit";
+import { useBreathe, useLean, useSquish, useSway } from "@/ui/motionKit";
 
 type LivingPetProps = {
   pet: LaunchPet;

@@ -5,7 +5,7 @@ import { SAMPLE_FACTS } from "@/lib/launch/sampleNight";
 import { Type } from "@/ui/type";
 
 import { LaunchHeading, LaunchSub } from "./launchText";
-import { LaunchColor, Reveal } from "./motionKit";
+import { LaunchColor, Reveal } from "@/ui/motionKit";
 import { NightChart } from "./nightChart";
 import { NightFact, useFactRoll } from "./nightFact";
 

@@ -15,7 +15,7 @@ import {
 } from "@/lib/launch/sampleNight";
 import { Type } from "@/ui/type";
 
-import { LaunchColor, Pop, useOnce } from "./motionKit";
+import { LaunchColor, Pop, useOnce } from "@/ui/motionKit";
 import { useBeatWidth } from "./useBeatWidth";
 
 const TRACK = 10;

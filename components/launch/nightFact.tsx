@@ -8,7 +8,7 @@ import { RollingNumber } from "@/ui/rollingNumber";
 import { spokenAs } from "@/ui/spoken";
 import { Type } from "@/ui/type";
 
-import { LaunchColor, useOnce } from "./motionKit";
+import { LaunchColor, useOnce } from "@/ui/motionKit";
 
 /** Runs from 0 to 1 while the figures count up. */
 export function useFactRoll(): SharedValue<number> {

@@ -11,7 +11,7 @@ import { Hearts, useHearts } from "./hearts";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LevelBurst } from "./levelBurst";
 import { LivingPet } from "./livingPet";
-import { Reveal, useLaunchMotion, useSquish } from "./motionKit";
+import { Reveal, useLaunchMotion, useSquish } from "@/ui/motionKit";
 import { PetChips } from "./petChips";
 import { useLove } from "./useLove";
 import { useShortWindow } from "./useShortWindow";

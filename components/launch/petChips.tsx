@@ -6,7 +6,7 @@ import { BUDDIES } from "@/lib/night/app";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
 
-import { LaunchColor } from "./motionKit";
+import { LaunchColor } from "@/ui/motionKit";
 
 type PetChipsProps = { pet: LaunchPet; onPet(pet: LaunchPet): void };
 

@@ -8,7 +8,7 @@ import { FitText } from "@/ui/fitText";
 import { Type } from "@/ui/type";
 
 import { LaunchHeading } from "./launchText";
-import { LaunchColor, Reveal, useOnce } from "./motionKit";
+import { LaunchColor, Reveal, useOnce } from "@/ui/motionKit";
 import { Sheen } from "./sheen";
 
 const TICK = 22;

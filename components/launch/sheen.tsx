@@ -5,7 +5,7 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } f
 
 import { after, endless, inTurn, timing } from "@/ui/animate";
 
-import { LAUNCH_GUTTER, useLaunchMotion } from "./motionKit";
+import { LAUNCH_GUTTER, useLaunchMotion } from "@/ui/motionKit";
 import { useBeatWidth } from "./useBeatWidth";
 
 const LIGHT = ["rgba(246,210,122,0)", "rgba(246,210,122,0.16)", "rgba(246,210,122,0)"] as const;

@@ -4,7 +4,7 @@ import { scheduleOnRN } from "react-native-worklets";
 
 import { spring, timing } from "@/ui/animate";
 
-import { useLaunchMotion } from "./motionKit";
+import { useLaunchMotion } from "@/ui/motionKit";
 
 const FULL = 100;
 const START = 18;

@@ -13,7 +13,7 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 
-import { Cloud, CLOUD_RATIO, SkyInk } from "@/components/summary/nightSky";
+import { Cloud, CLOUD_RATIO, SkyInk } from "@/ui/nightSky";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { announceQueued } from "@/lib/summary/announceQueued";
 import { after, endless, inTurn, spring, timing, useReducedMotion } from "@/ui/animate";

@@ -10,7 +10,7 @@ import Animated, {
 } from "react-native-reanimated";
 
 import { Arriving } from "@/components/summary/arriving";
-import { Cloud, SkyInk } from "@/components/summary/nightSky";
+import { Cloud, SkyInk } from "@/ui/nightSky";
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
 import type { BuddyId } from "@/lib/night/types";

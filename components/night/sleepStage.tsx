@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { moonTop, NightBackdrop, Sky } from "@/components/summary/nightSky";
+import { moonTop, NightBackdrop, Sky } from "@/ui/nightSky";
 import { useApp } from "@/lib/night/app";
 import { timing } from "@/ui/animate";
 import { useOutOfReach } from "@/ui/outOfReach";

@@ -3,7 +3,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 
 import { NightColor } from "@/ui/tones";
 
-import { Sky } from "./nightSky";
+import { Sky } from "@/ui/nightSky";
 import { SummaryHeader } from "./summaryHeader";
 
 /** Stands in until the night is found. */

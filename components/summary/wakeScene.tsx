@@ -17,7 +17,7 @@ import { Type, TypeWeight } from "@/ui/type";
 
 import { Arriving } from "./arriving";
 import { HalfRing } from "./halfRing";
-import { Sky } from "./nightSky";
+import { Sky } from "@/ui/nightSky";
 import { useWakeTimeline } from "./useWakeTimeline";
 import { WakingCompanion } from "./wakingCompanion";
 import { WakingSky } from "./wakingSky";

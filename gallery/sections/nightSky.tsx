@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 
-import { Cloud, Moon, NightBackdrop, Sky, SkyInk, SkyLayer, Sun } from "@/components/summary/nightSky";
+import { Cloud, Moon, NightBackdrop, Sky, SkyInk, SkyLayer, Sun } from "@/ui/nightSky";
 
 import { Exhibit } from "../exhibit";
 

@@ -4,8 +4,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, { type AnimatedStyle, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import Svg, { Circle, Path } from "react-native-svg";
 
-import { mixHex } from "@/ui/motionMath";
-import { NightColor } from "@/ui/tones";
+import { mixHex } from "./motionMath";
+import { NightColor } from "./tones";
 
 /** Skies, from top to bottom. */
 export const Sky = {

@@ -12,7 +12,7 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 
-import { after, easeOutCubic, endless, inTurn, spring, timing } from "@/ui/animate";
+import { after, easeOutCubic, endless, inTurn, spring, timing } from "./animate";
 
 /** The night in which the launch story and the sign-in are set. */
 export const LaunchColor = {

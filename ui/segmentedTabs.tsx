@@ -1,0 +1,69 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+
+import { FitText } from "./fitText";
+import { ThemeGlass } from "./glass";
+import { PressScale } from "./pressScale";
+import { usePalette } from "./theme";
+import { selectedChip, useRevozTone } from "./tones";
+import { ButtonMetrics, touchSlop, Type } from "./type";
+
+type SegmentedTabsProps<Value> = {
+  options: readonly { value: Value; label: string; accessibilityLabel?: string }[];
+  value: Value;
+  onChange: (value: Value) => void;
+  /** The name of the whole row for screen readers. */
+  label?: string;
+  /** Tabs change the view; radio buttons set a value. */
+  role?: "tab" | "radio";
+  height?: number;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function SegmentedTabs<Value extends string | number>(props: SegmentedTabsProps<Value>) {
+  const { options, value, onChange, label, role = "tab", height = 40, disabled = false, style } = props;
+  const { textMuted } = usePalette();
+  const chosen = selectedChip(useRevozTone());
+  const { top, bottom } = touchSlop(height);
+  return (
+    <ThemeGlass padding={4} radius={ButtonMetrics.radius} style={[disabled && styles.disabled, style]}>
+      <View accessibilityLabel={label} accessibilityRole={role === "tab" ? "tablist" : "radiogroup"} style={styles.row}>
+        {options.map((option) => {
+          const selected = option.value === value;
+          return (
+            <PressScale
+              key={option.value}
+              accessibilityLabel={option.accessibilityLabel ?? option.label}
+              accessibilityRole={role}
+              accessibilityState={role === "tab" ? { selected, disabled } : { checked: selected, disabled }}
+              disabled={disabled}
+              hitSlop={{ top, bottom }}
+              onPress={() => onChange(option.value)}
+              style={[styles.segment, { minHeight: height }, selected && chosen.fill]}
+            >
+              <FitText
+                minScale={0.8}
+                style={[styles.label, selected ? chosen.text : { color: textMuted }]}
+                text={option.label}
+              />
+            </PressScale>
+          );
+        })}
+      </View>
+    </ThemeGlass>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 4 },
+  segment: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 6,
+    borderRadius: ButtonMetrics.radius,
+  },
+  label: { ...Type.labelCompact, textAlign: "center" },
+  disabled: { opacity: ButtonMetrics.disabledOpacity },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, Text, type TextProps } from "react-native";
+
+import { type Palette, useThemeStyles } from "./theme";
+import { Type } from "./type";
+
+type WordsProps = TextProps & {
+  /** Read out whenever it changes. */
+  live?: boolean;
+};
+
+function Words({ look, live, style, ...text }: WordsProps & { look: keyof ReturnType<typeof createStyles> }) {
+  const styles = useThemeStyles(createStyles);
+  return <Text accessibilityLiveRegion={live ? "polite" : undefined} {...text} style={[styles[look], style]} />;
+}
+
+export function Heading(props: WordsProps) {
+  return <Words accessibilityRole="header" {...props} look="heading" />;
+}
+
+/** The heading of a section or a card. */
+export function Subheading(props: WordsProps) {
+  return <Words accessibilityRole="header" {...props} look="subheading" />;
+}
+
+export function Paragraph({ muted = false, ...props }: WordsProps & { muted?: boolean }) {
+  return <Words {...props} look={muted ? "muted" : "paragraph"} />;
+}
+
+/** Small print. */
+export function Note(props: WordsProps) {
+  return <Words {...props} look="note" />;
+}
+
+export function ErrorText(props: WordsProps) {
+  return <Words accessibilityRole="alert" live {...props} look="error" />;
+}
+
+const createStyles = (palette: Palette) =>
+  StyleSheet.create({
+    heading: { ...Type.heading, color: palette.text },
+    subheading: { ...Type.subheading, color: palette.text },
+    paragraph: { ...Type.body, color: palette.text },
+    muted: { ...Type.body, color: palette.textMuted },
+    note: { ...Type.caption, color: palette.textMuted },
+    error: { ...Type.caption, color: palette.error },
+  });
