@@ -84,7 +84,7 @@ const config: ExpoConfig = {
   web: { output: "single", bundler: "metro", favicon: "./assets/brand/favicon.png" },
   plugins: [
     // In a browser a screen's code comes when the screen is opened.
-    ["expo-router", { root: "./routes", asyncRoutes: { web: "production", default: false } }],
+    ["expo-router", { root: "./routes", sitemap: false, asyncRoutes: { web: "production", default: false } }],
     ["expo-splash-screen", { image: "./assets/brand/splash-icon.png", imageWidth: 200, backgroundColor: "#1B1A22" }],
     "expo-localization",
     ["expo-secure-store", { faceIDPermission: false }],

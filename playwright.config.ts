@@ -1,5 +1,8 @@
 import { defineConfig } from "@playwright/test";
 
+// The server of a journey lives in the same zone as its browser.
+process.env.TZ = "Europe/Berlin";
+
 export default defineConfig({
   testDir: "e2e",
   testMatch: "*.spec.ts",
@@ -25,7 +28,7 @@ export default defineConfig({
     permissions: ["microphone"],
     viewport: { width: 390, height: 844 },
     locale: "en-US",
-    timezoneId: "Europe/Berlin",
+    timezoneId: process.env.TZ,
     screenshot: "only-on-failure",
   },
 });

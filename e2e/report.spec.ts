@@ -1,4 +1,4 @@
-import { nightsUntil } from "../lib/analysis/nights";
+import { nightsUntil } from "@/testing/sampleNights";
 import { expect, test } from "./harness";
 import { button, openApp } from "./steps";
 

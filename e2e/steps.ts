@@ -1,9 +1,16 @@
 import { expect, type Page } from "@playwright/test";
 
+import type { SleepSummary } from "../lib/night/types";
+import { keepNight } from "../server/accountNights";
+import { moveClock } from "../server/clock";
 import type { StandInServer } from "../server/http";
+import { pageClockScript } from "../server/pageClock";
+import { nightsOnPhone } from "../server/seeds/people";
+import { accountNamed, addToken } from "../server/world";
+import { cloudCopy, namedNight, type NightName } from "../testing/sampleNights";
 
 /** As it stands in the phone's own list of nights. */
-export const NIGHT = {
+export const NIGHT: SleepSummary = {
   sessionId: "night-1",
   startedAt: "2026-03-01T22:00:00.000Z",
   endedAt: "2026-03-02T06:00:00.000Z",
@@ -25,6 +32,47 @@ export async function openApp(page: Page, path = "/", stored: Record<string, str
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
   }, known);
   await page.goto(path);
+}
+
+/**
+ * Opens a path as "guest", or signed in as the account of that name. A seeded person's latest nights are on the
+ * device with all their sounds, unless `stored` says otherwise.
+ */
+export async function openAs(page: Page, server: StandInServer, who: string, path = "/", stored: Record<string, string> = {}) {
+  if (who === "guest") return openApp(page, path, { "zevivu.guest.v1": "guest", ...stored });
+  const account = accountNamed(server.world, who);
+  const { id, email, loginMethod, profile } = account;
+  await openApp(page, path, {
+    // The app moves a sign-in from this plain key to its secure store.
+    "zevivu.session.v1": JSON.stringify({ token: addToken(server.world, account), user: { id, email }, loginMethod }),
+    "zevivu.nights.v1": JSON.stringify(nightsOnPhone(account)),
+    "zevivu.buddy": String(profile.buddyId ?? "rudu"),
+    ...stored,
+  });
+}
+
+/** Moves the clocks of the server and of these open pages; pages that load later follow by themselves. */
+export async function passTime(server: StandInServer, ms: number, ...pages: Page[]) {
+  moveClock(server.world, ms);
+  await Promise.all(pages.map((page) => page.evaluate(pageClockScript(server.world.clockAheadMs))));
+}
+
+/** From the sleep screen, records a night that began so many hours ago, and ends on its summary. */
+export async function recordNight(page: Page, hours = 7.5) {
+  await page.evaluate((minutes) => localStorage.setItem("desk.night-minutes", String(minutes)), hours * 60);
+  if (!page.url().endsWith("/sleep")) await page.goto("/sleep");
+  await button(page, "Start sleep").click();
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  await button(page, "End sleep").click();
+  await button(page, "End and save").click();
+  await expect(page).toHaveURL(/night-summary/);
+}
+
+/** Last night by the server's clock, as if another device had uploaded it; a page sees it when it next loads. */
+export function uploadNight({ world }: StandInServer, who: string, name: NightName = "good", change: Partial<SleepSummary> = {}) {
+  const night = { ...cloudCopy(namedNight(name, world.now())), ...change };
+  keepNight(world, accountNamed(world, who), night);
+  return night;
 }
 
 export const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });

@@ -1,6 +1,7 @@
 import { spawn } from "node:child_process";
 import { createServer } from "node:net";
 
+import { livedIn } from "../server/seeds/livedIn";
 import { startStandIn } from "../server/standIn";
 
 /** The wanted port, or the next one that nobody uses. */
@@ -13,7 +14,7 @@ function freePort(port: number): Promise<number> {
 }
 
 async function main() {
-  const server = await startStandIn(undefined, { port: await freePort(Number(process.env.SERVER_PORT ?? 8787)) });
+  const server = await startStandIn(livedIn, { port: await freePort(Number(process.env.SERVER_PORT ?? 8787)) });
   const port = await freePort(Number(process.env.PORT ?? 8081));
   console.log(`Zevivu opens at: http://localhost:${port}`);
   console.log(`Its server, with all calls and a way to spoil them: ${server.url}\n`);

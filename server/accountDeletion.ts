@@ -4,8 +4,9 @@ import { DAY } from "@/lib/time/durations";
 
 import { provenAccount } from "./auth";
 import { type Call, Refusal, type Route } from "./http";
+import { forgetAccount } from "./perAccount";
 import { perWorld } from "./perWorld";
-import type { Account, World } from "./world";
+import type { Account, Hooks, World } from "./world";
 
 type Deletion = {
   requestId: string;
@@ -27,14 +28,26 @@ function schedule(world: World, account: Account, requestId: string, secret: str
   return deletion;
 }
 
+function purgeIfDue(deletion: Deletion, world: World): void {
+  if (deletion.status !== "scheduled" || world.now() < deletion.purgeAfter) return;
+  const { account } = deletion;
+  deletion.status = "complete";
+  account.deletion = "deleted";
+  for (const hooks of world.hooks) hooks.accountDeleted?.(world, account);
+  account.nights.clear();
+  account.nickname = null;
+  account.profile = {};
+  forgetAccount(account);
+}
+
+export const accountDeletionHooks: Hooks = {
+  timePassed: (world) => memory(world).forEach((deletion) => purgeIfDue(deletion, world)),
+};
+
 /** What the app may read of a deletion; one whose time has come is carried out first. */
 function report(deletion: Deletion, world: World) {
-  const { requestId, account, purgeAfter } = deletion;
-  if (deletion.status === "scheduled" && world.now() >= purgeAfter) {
-    deletion.status = "complete";
-    account.deletion = "deleted";
-    account.nights.clear();
-  }
+  purgeIfDue(deletion, world);
+  const { requestId, purgeAfter } = deletion;
   const completedAt = deletion.status === "complete" ? purgeAfter.toISOString() : null;
   return { requestId, status: deletion.status, purgeAfter: purgeAfter.toISOString(), completedAt };
 }

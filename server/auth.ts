@@ -1,9 +1,9 @@
-import { createHash, randomUUID } from "node:crypto";
+import { randomUUID } from "node:crypto";
 
 import { type Choice, choicePage, endPage } from "./authPages";
 import { type Call, Refusal, type Route } from "./http";
 import { perWorld } from "./perWorld";
-import { type Account, addAccount, addToken, type World } from "./world";
+import { type Account, addAccount, addToken, nameOf, stableId, type World } from "./world";
 
 type Attempt = {
   provider: Account["loginMethod"];
@@ -46,17 +46,11 @@ function attemptOf({ params }: Call, world: World): Attempt {
   return attempt;
 }
 
-/** Stays the same when the server starts again, so that the nights on a phone are still theirs. */
-function regularId(email: string, provider: Account["loginMethod"]): string {
-  const digits = createHash("sha256").update(`${provider}:${email}`).digest("hex");
-  return digits.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*/, "$1-$2-4$3-8$4-$5");
-}
-
 function accountsOf(provider: Attempt["provider"], world: World): Account[] {
   const accounts = () => [...world.accounts.values()].filter((account) => account.loginMethod === provider);
   for (const regular of REGULARS) {
     const known = accounts().some(({ email, deletion }) => email === regular.email && deletion !== "deleted");
-    const id = regularId(regular.email, provider);
+    const id = stableId(`${provider}:${regular.email}`);
     // Whoever was deleted comes back as somebody new.
     if (!known) addAccount(world, { ...regular, loginMethod: provider, id: world.accounts.has(id) ? undefined : id });
   }
@@ -112,9 +106,10 @@ export const authRoutes: Route[] = [
       const { provider, verifies } = attemptOf(call, world);
       const address = (choice: string) => `${call.origin}/auth/attempts/${call.params.attempt}/${choice}`;
       const people = accountsOf(provider, world).map((account): Choice => ({
+        folded: account.inCrowd,
         address: address(account.id),
-        name: account.nickname ?? account.displayName,
-        note: account.deletion ? "Account is being deleted" : account.email,
+        name: nameOf(account),
+        note: account.deletion ? "Account is being deleted" : `${account.email} · ${account.nights.size} nights`,
       }));
       const newcomer = { address: address("new"), name: "New person", note: "Has never used Zevivu" };
       const title = verifies ? "Whose account is it?" : "Who is signing in?";

@@ -1,7 +1,7 @@
 import { Page } from "./http";
 import { escape, page } from "./page";
 
-export type Choice = { address: string; name: string; note: string };
+export type Choice = { address: string; name: string; note: string; folded?: boolean };
 
 const PROVIDERS: Record<string, string> = { google: "Google", apple: "Apple" };
 
@@ -13,16 +13,19 @@ const STYLE = `
   a small { display: block; color: #c1bacb; font-size: 13px; }
   i { flex: none; width: 40px; height: 40px; border-radius: 50%; display: grid; place-items: center;
     background: #c9b6da; color: #30243f; font-style: normal; font-weight: 700; }
+  summary { margin-bottom: 10px; padding: 8px 16px; color: #c9b6da; cursor: pointer; }
+  details ul { margin: 0; }
   a.quiet { justify-content: center; background: none; border-color: transparent; color: #c9b6da; }
 `;
 
 /** Stands where the provider would ask for a password. */
 export function choicePage(provider: string, purpose: string, choices: readonly Choice[], cancel: string): Page {
-  const rows = choices.map(
-    ({ address, name, note }, index) => `<li><a href="${escape(address)}"${index === 0 ? " autofocus" : ""}>
+  const row = ({ address, name, note }: Choice) => `<li><a href="${escape(address)}"${address === choices[0]?.address ? " autofocus" : ""}>
       <i aria-hidden="true">${escape(name.slice(0, 1))}</i>
-      <span>${escape(name)}<small>${escape(note)}</small></span></a></li>`,
-  );
+      <span>${escape(name)}<small>${escape(note)}</small></span></a></li>`;
+  const rows = choices.filter(({ folded }) => !folded).map(row);
+  const more = choices.filter(({ folded }) => folded).map(row);
+  if (more.length > 0) rows.push(`<li><details><summary>Other sleepers</summary><ul>${more.join("")}</ul></details></li>`);
   return page(
     purpose,
     `<p>This page stands in for ${PROVIDERS[provider]}. Pick anyone: no password, and nothing leaves your computer.</p>

@@ -1,11 +1,12 @@
 import { challengeProgress } from "@/lib/challenge/rewardRules";
 import { readEnrollments } from "@/lib/challenge/storedChallenge";
 import type { ChallengeAttempt, ChallengeData, ChallengeEnrollment } from "@/lib/challenge/types";
-import type { SleepSummary } from "@/lib/night/types";
 
+import { nightsOf } from "./accountNights";
 import type { Route } from "./http";
+import { pay } from "./ledger";
 import { perWorld } from "./perWorld";
-import type { Account, World } from "./world";
+import type { Account, Hooks, World } from "./world";
 
 /** Every attempt that an account ever uploaded, oldest first. */
 const memory = perWorld(() => new Map<string, ChallengeEnrollment[]>());
@@ -23,7 +24,7 @@ export function keepChallenges(world: World, { id, profile }: Account): void {
 
 export function challengesOf(world: World, account: Account): ChallengeData {
   const enrollments = memory(world).get(account.id) ?? [];
-  const nights = [...account.nights.values()] as unknown[] as SleepSummary[];
+  const nights = nightsOf(account);
   const attempts = enrollments.map((enrollment, index): ChallengeAttempt => {
     const { days, startedAt, timeZone } = enrollment;
     const closedAt = enrollments[index + 1]?.startedAt ?? null;
@@ -33,6 +34,13 @@ export function challengesOf(world: World, account: Account): ChallengeData {
   const claimed = new Set(attempts.filter(({ eligible }) => eligible).map(({ days }) => days));
   return { attempts, claimed: [...claimed] };
 }
+
+/** Each length of challenge is paid once. */
+export function payChallenges(world: World, account: Account): void {
+  for (const days of challengesOf(world, account).claimed) pay(world, account, `challenge_${days}`, days);
+}
+
+export const challengeHooks: Hooks = { nightUploaded: payChallenges };
 
 export const challengeRoutes: Route[] = [
   { method: "GET", path: "/challenges", answer: (_call, world, account) => challengesOf(world, account) },

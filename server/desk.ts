@@ -1,7 +1,10 @@
 import type { Features } from "@/lib/features/features";
+import { DAY, HOUR, WEEK } from "@/lib/time/durations";
 
-import { DESK_PATH, type Fault, Page, type Route, type StandInServer } from "./http";
+import { moveClock } from "./clock";
+import { type Call, DESK_PATH, type Fault, Page, Refusal, type Route, type StandInServer } from "./http";
 import { escape, page } from "./page";
+import type { World } from "./world";
 
 const SPOILS: Record<string, Omit<Fault, "path">> = {
   "fails (500)": { status: 500 },
@@ -18,6 +21,8 @@ const FEATURES: Record<keyof Features, string> = {
   sleep_v2: "Second analysis",
   sleep_v2_background: "… in the background",
 };
+
+const CLOCK_STEPS = { "+ 1 hour": HOUR, "+ 1 day": DAY, "+ 1 week": WEEK };
 
 const SHOWN_CALLS = 40;
 
@@ -62,19 +67,26 @@ function deskPage(server: StandInServer): Page {
   );
   const spoils = Object.keys(SPOILS).map((name) => `<option>${name}</option>`);
   const faults = server.faults().map(({ path, status, drop }) => `${path}: ${status ?? (drop ? "lost" : "slow")}`);
-  const heal = `<form action="${DESK_PATH}/heal"><p>${escape(faults.join(", "))}</p><button>Heal</button></form>`;
+  const steps = Object.entries(CLOCK_STEPS).map(([name, ms]) => `<button name="by" value="${ms}">${name}</button>`);
+  const heal = `<form method="post" action="${DESK_PATH}/heal"><p>${escape(faults.join(", "))}</p><button>Heal</button></form>`;
   return page(
     "Stand-in server",
     `<p>Keeps everything in memory and forgets it when it stops.</p>
     <h2>Make it fail</h2>
-    <form action="${DESK_PATH}/fault">
+    <form method="post" action="${DESK_PATH}/fault">
       <label>Every call to <input name="path" value="/nights" size="12" required></label>
       <select name="spoil" aria-label="What happens">${spoils.join("")}</select>
       <button>Do it</button>
     </form>
     ${faults.length > 0 ? heal : ""}
+    <h2>Clock</h2>
+    <form method="post" action="${DESK_PATH}/clock">
+      <p>${server.world.now().toLocaleString("en-GB", { dateStyle: "medium", timeStyle: "short" })}</p>
+      ${steps.join("")}
+      <button name="by" value="${-server.world.clockAheadMs}">Real time</button>
+    </form>
     <h2>Features</h2>
-    <form action="${DESK_PATH}/settings">
+    <form method="post" action="${DESK_PATH}/settings">
       ${switches.join("")}
       <label>Oldest version it takes <input name="minimum" value="${escape(minimumVersion)}" size="8"></label>
       <button>Save</button>
@@ -86,39 +98,33 @@ function deskPage(server: StandInServer): Page {
   );
 }
 
-/** A page on which a person at a desk sees the app's calls, lets them fail and switches features. */
+const back = ({ origin }: Call) => new Page("", { Location: origin + DESK_PATH }, 303);
+
+/** What a form of the page does; a form on another site is turned away. */
+function action(name: string, change: (fields: Call["body"], world: World) => void): Route {
+  return {
+    method: "POST",
+    path: `${DESK_PATH}/${name}`,
+    open: true,
+    answer(call, world) {
+      if (call.headers.origin !== new URL(call.origin).origin) throw new Refusal(403, "foreign_origin");
+      change(call.body, world);
+      return back(call);
+    },
+  };
+}
+
+/** A page on which a person at a desk sees the app's calls, lets them fail, moves the clock and switches features. */
 export function deskRoutes(server: () => StandInServer): Route[] {
-  const back = (origin: string) => new Page("", { Location: origin + DESK_PATH }, 302);
   return [
-    { method: "GET", path: "/", open: true, answer: ({ origin }) => back(origin) },
+    { method: "GET", path: "/", open: true, answer: back },
     { method: "GET", path: DESK_PATH, open: true, answer: () => deskPage(server()) },
-    {
-      method: "GET",
-      path: `${DESK_PATH}/fault`,
-      open: true,
-      answer({ query, origin }) {
-        server().fail({ path: query.get("path") ?? "/", ...SPOILS[query.get("spoil") ?? ""] });
-        return back(origin);
-      },
-    },
-    {
-      method: "GET",
-      path: `${DESK_PATH}/heal`,
-      open: true,
-      answer({ origin }) {
-        server().heal();
-        return back(origin);
-      },
-    },
-    {
-      method: "GET",
-      path: `${DESK_PATH}/settings`,
-      open: true,
-      answer({ query, origin }, world) {
-        world.features = Object.fromEntries(Object.keys(FEATURES).map((key) => [key, query.has(key)]));
-        world.minimumVersion = query.get("minimum") ?? world.minimumVersion;
-        return back(origin);
-      },
-    },
+    action("fault", ({ path, spoil }) => server().fail({ path: String(path), ...SPOILS[String(spoil)] })),
+    action("heal", () => server().heal()),
+    action("clock", ({ by }, world) => moveClock(world, Number(by) || 0)),
+    action("settings", (fields, world) => {
+      world.features = Object.fromEntries(Object.keys(FEATURES).map((key) => [key, key in fields]));
+      if (typeof fields.minimum === "string") world.minimumVersion = fields.minimum;
+    }),
   ];
 }

@@ -8,7 +8,7 @@ export type Call = {
   params: Record<string, string>;
   query: URLSearchParams;
   headers: http.IncomingHttpHeaders;
-  /** The JSON body; an empty object without one. */
+  /** The JSON body, or the fields of a form; an empty object without one. */
   body: Record<string, unknown>;
   token: string;
   /** The address that the caller reached the API under. */
@@ -38,9 +38,9 @@ export class Refusal extends Error {
 
 type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
 
-/** `open` routes need no sign-in; all others get the account of the caller's token. */
+/** A route gets the account of the caller's token; an `open` one needs no sign-in, and then gets null. */
 export type Route =
-  | { method: Method; path: string; open: true; answer(call: Call, world: World): Answer | Promise<Answer> }
+  | { method: Method; path: string; open: true; answer(call: Call, world: World, account: Account | null): Answer | Promise<Answer> }
   | {
       method: Method;
       path: string;
@@ -76,11 +76,21 @@ export type StandInServer = {
 /** Where the server's own page stands, for people at a desk. */
 export const DESK_PATH = "/desk";
 
+const FORM = "application/x-www-form-urlencoded";
+
 const CORS = {
   "Access-Control-Allow-Origin": "*",
   "Access-Control-Allow-Methods": "GET, POST, PUT, PATCH, DELETE, OPTIONS",
   "Access-Control-Max-Age": "600",
 };
+
+function decodePart(part: string): string {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    throw new Refusal(400, "bad_request", "The path is malformed.");
+  }
+}
 
 function matchPath(pattern: string, path: string): Record<string, string> | null {
   const wanted = pattern.split("/");
@@ -89,7 +99,7 @@ function matchPath(pattern: string, path: string): Record<string, string> | null
   const params: Record<string, string> = {};
   for (const [index, part] of wanted.entries()) {
     const value = given[index] ?? "";
-    if (part.startsWith(":")) params[part.slice(1)] = decodeURIComponent(value);
+    if (part.startsWith(":")) params[part.slice(1)] = decodePart(value);
     else if (part !== value) return null;
   }
   return params;
@@ -100,6 +110,7 @@ async function readBody(request: http.IncomingMessage): Promise<Record<string, u
   for await (const chunk of request) chunks.push(chunk as Buffer);
   const text = Buffer.concat(chunks).toString("utf8");
   if (!text) return {};
+  if (request.headers["content-type"] === FORM) return Object.fromEntries(new URLSearchParams(text));
   try {
     const value: unknown = JSON.parse(text);
     if (value !== null && typeof value === "object") return value as Record<string, unknown>;
@@ -115,6 +126,30 @@ function accountOf(world: World, token: string): Account {
   if (account.deletion === "pending") throw new Refusal(401, "account_deletion_pending");
   if (account.deletion === "deleted") throw new Refusal(401, "account_deleted");
   return account;
+}
+
+function optionalAccountOf(world: World, token: string): Account | null {
+  const account = world.accounts.get(world.tokens.get(token) ?? "");
+  return account?.deletion === null ? account : null;
+}
+
+/** The first route that matches answers. */
+export async function answerCall(
+  routes: readonly Route[],
+  world: World,
+  method: string,
+  path: string,
+  call: Omit<Call, "params">,
+): Promise<Answer> {
+  for (const hooks of world.hooks) hooks.timePassed?.(world);
+  for (const route of routes) {
+    const params = route.method === method ? matchPath(route.path, path) : null;
+    if (!params) continue;
+    return route.open
+      ? route.answer({ ...call, params }, world, optionalAccountOf(world, call.token))
+      : route.answer({ ...call, params }, world, accountOf(world, call.token));
+  }
+  throw new Refusal(404, "not_found");
 }
 
 export type ServerOptions = {
@@ -142,25 +177,16 @@ export async function startServer(
     return fault;
   };
 
-  const answer = async (method: string, path: string, call: Call): Promise<Answer> => {
-    const found = routes.flatMap((route) => {
-      const params = route.method === method ? matchPath(route.path, path) : null;
-      return params ? [{ route, params }] : [];
-    })[0];
-    if (!found) throw new Refusal(404, "not_found");
-    const { route, params } = found;
-    const known = { ...call, params };
-    return route.open ? route.answer(known, world) : route.answer(known, world, accountOf(world, call.token));
-  };
-
   const server = http.createServer((request, response) => {
     const serve = async () => {
       const method = request.method ?? "GET";
       const url = new URL(request.url ?? "/", `http://${request.headers.host}`);
-      if (site && !url.pathname.startsWith(`${prefix}/`)) return serveSite(site, url.pathname, response);
+      if (site && !url.pathname.startsWith(`${prefix}/`)) return serveSite(site, url.pathname, response, world.clockAheadMs);
       const path = url.pathname.slice(prefix.length);
+      // The server's own page is for a person, not for other sites' scripts.
+      const atDesk = path.startsWith(DESK_PATH);
       const send = (status: number, body: string, headers: Record<string, string>) => {
-        response.writeHead(status, { ...CORS, ...headers });
+        response.writeHead(status, { ...(!atDesk && CORS), ...headers });
         response.end(body);
       };
       if (method === "OPTIONS") {
@@ -171,7 +197,6 @@ export async function startServer(
       const token = request.headers.authorization?.replace(/^Bearer /, "") ?? "";
       const entry: LoggedCall = { method, path: path + url.search, status: 0, body: null, token };
       // Whoever watches the app's calls makes none, and can always heal them.
-      const atDesk = path.startsWith(DESK_PATH);
       if (!atDesk) log.push(entry);
       try {
         const body = await readBody(request);
@@ -180,15 +205,14 @@ export async function startServer(
         if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
         if (fault?.drop) return request.socket.destroy();
         if (fault?.status) throw new Refusal(fault.status, fault.code ?? "asked_for");
-        const call: Call = {
-          params: {},
+        const call = {
           query: url.searchParams,
           headers: request.headers,
           body,
           token,
           origin: url.origin + prefix,
         };
-        const reply = await answer(method, path, call);
+        const reply = await answerCall(routes, world, method, path, call);
         const page = reply instanceof Page ? reply : null;
         entry.status = page?.status ?? 200;
         if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });
@@ -201,7 +225,8 @@ export async function startServer(
         });
       }
     };
-    void serve();
+    // An address or a host that can't be read spoils only its own request.
+    serve().catch(() => response.writeHead(400).end());
   });
 
   await new Promise<void>((resolve, reject) => {

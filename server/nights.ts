@@ -1,8 +1,13 @@
-import { type Route } from "./http";
-import type { StoredNight } from "./world";
+import { withGivenScore } from "@/lib/night/nightRecord";
+import { type EngineNight, SLEEP_EVENT_KINDS } from "@/lib/night/types";
+import { isTimeZone } from "@/lib/time/dayKeys";
+
+import { keepNight, nightsOf } from "./accountNights";
+import type { Route } from "./http";
+
+type Upload = EngineNight & { score: number; scoreVersion?: unknown };
 
 const PAGE_SIZE = 100;
-const KINDS = ["snore", "cough", "talk", "movement", "noise", "breath_irregular"];
 
 function isAmount(value: unknown, most = Infinity): value is number {
   return typeof value === "number" && value >= 0 && value <= most;
@@ -12,7 +17,7 @@ function isCount(value: unknown): boolean {
   return Number.isInteger(value) && isAmount(value);
 }
 
-function isNight(value: unknown): value is StoredNight {
+function isNight(value: unknown): value is Upload {
   if (typeof value !== "object" || value === null) return false;
   const night = value as Record<string, unknown>;
   const counts = night.eventCounts as Record<string, unknown> | null | undefined;
@@ -24,7 +29,7 @@ function isNight(value: unknown): value is StoredNight {
     isAmount(night.durationMs) &&
     isAmount(night.sleepMs, night.durationMs) &&
     isAmount(night.score, 100) &&
-    KINDS.every((kind) => counts?.[kind] === undefined || isCount(counts[kind]))
+    SLEEP_EVENT_KINDS.every((kind) => counts?.[kind] === undefined || isCount(counts[kind]))
   );
 }
 
@@ -32,10 +37,11 @@ export const nightRoutes: Route[] = [
   {
     method: "PUT",
     path: "/nights",
-    answer({ body }, _world, account) {
+    answer({ body }, world, account) {
       // Rows it can't read are left out: one bad night never holds up the rest.
       const nights = Array.isArray(body.nights) ? body.nights.filter(isNight) : [];
-      for (const night of nights) account.nights.set(night.sessionId, night);
+      if (isTimeZone(body.timeZone)) account.timeZone = body.timeZone;
+      for (const night of nights) keepNight(world, account, withGivenScore(night, night));
       return { saved: nights.length };
     },
   },
@@ -43,7 +49,7 @@ export const nightRoutes: Route[] = [
     method: "GET",
     path: "/nights",
     answer({ query }, _world, account) {
-      const nights = [...account.nights.values()].sort((a, b) => Date.parse(b.endedAt) - Date.parse(a.endedAt));
+      const nights = nightsOf(account);
       const after = query.get("after");
       const start = after ? nights.findIndex((night) => night.sessionId === after) + 1 : 0;
       const page = nights.slice(start, start + PAGE_SIZE);

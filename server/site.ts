@@ -2,6 +2,8 @@ import { readFile } from "node:fs/promises";
 import type http from "node:http";
 import path from "node:path";
 
+import { pageClockScript } from "./pageClock";
+
 const TYPES: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
   ".js": "text/javascript; charset=utf-8",
@@ -15,12 +17,18 @@ const TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
+/** The page keeps the server's time. */
+function withClock(file: string, content: Buffer, clockAheadMs: number): Buffer {
+  if (clockAheadMs === 0 || path.extname(file) !== ".html") return content;
+  return Buffer.from(content.toString().replace("<head>", `<head><script>${pageClockScript(clockAheadMs)}</script>`));
+}
+
 /** Hands out the built app; every path without a file of its own is a screen of the one page. */
-export async function serveSite(root: string, pathname: string, response: http.ServerResponse): Promise<void> {
+export async function serveSite(root: string, pathname: string, response: http.ServerResponse, clockAheadMs: number): Promise<void> {
   const wanted = path.join(root, path.normalize(decodeURIComponent(pathname)));
   const file = wanted.startsWith(root) && path.extname(wanted) ? wanted : path.join(root, "index.html");
   try {
-    const content = await readFile(file);
+    const content = withClock(file, await readFile(file), clockAheadMs);
     response.writeHead(200, {
       "Content-Type": TYPES[path.extname(file)] ?? "application/octet-stream",
       "Content-Length": content.length,

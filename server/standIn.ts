@@ -1,6 +1,7 @@
-import { accountDeletionRoutes } from "./accountDeletion";
+import { accountDeletionHooks, accountDeletionRoutes } from "./accountDeletion";
 import { authRoutes } from "./auth";
-import { challengeRoutes } from "./challenges";
+import { challengeHooks, challengeRoutes } from "./challenges";
+import { setClock } from "./clock";
 import { deskRoutes } from "./desk";
 import { emailRoutes } from "./email";
 import { featureRoutes } from "./features";
@@ -10,9 +11,9 @@ import { profileRoutes } from "./profile";
 import { pushRoutes } from "./push";
 import { quizRoutes } from "./quiz";
 import { supRoutes } from "./sup";
-import { createWorld, type World } from "./world";
+import { createWorld, type Hooks, type World } from "./world";
 
-const routes: Route[] = [
+export const routes: Route[] = [
   ...profileRoutes,
   ...authRoutes,
   ...accountDeletionRoutes,
@@ -25,13 +26,25 @@ const routes: Route[] = [
   ...quizRoutes,
 ];
 
+// prettier-ignore
+const hooks: Hooks[] = [
+  accountDeletionHooks,
+  challengeHooks,
+];
+
+export type Seed = (world: World) => void;
+
+/** A world in which every area listens, filled by `seed`; its clock starts at `now`. */
+export function seededWorld(seed?: Seed, now?: string): World {
+  const world = createWorld(hooks);
+  if (now) setClock(world, now);
+  seed?.(world);
+  return world;
+}
+
 /** A true server for a person at a desk, and a fresh one for each journey: all in memory. */
-export async function startStandIn(
-  seed: (world: World) => void = () => undefined,
-  options?: ServerOptions,
-): Promise<StandInServer> {
-  const world = createWorld();
-  seed(world);
+export async function startStandIn(seed?: Seed, options: ServerOptions & { now?: string } = {}): Promise<StandInServer> {
+  const world = seededWorld(seed, options.now);
   const server: StandInServer = await startServer([...routes, ...deskRoutes(() => server)], world, options);
   return server;
 }

@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from "node:crypto";
+import { createHash } from "node:crypto";
 
 import {
   addCalendarDays,
@@ -10,33 +10,19 @@ import {
   QUEST_ROUTINE_NIGHTS,
   questCalendar,
   questProgress,
-  SUP_REWARDS,
 } from "@/lib/challenge/rewardRules";
-import type { SleepSummary } from "@/lib/night/types";
-import type { SupLedgerEntry, SupSummary } from "@/lib/sup/types";
+import type { SupSummary } from "@/lib/sup/types";
+import { isTimeZone } from "@/lib/time/dayKeys";
 import { WEEK } from "@/lib/time/durations";
 
-import { challengesOf } from "./challenges";
+import { nightsOf } from "./accountNights";
+import { required } from "./body";
+import { payChallenges } from "./challenges";
 import type { Route } from "./http";
-import { perWorld } from "./perWorld";
+import { balanceOf, ledgerOf, pay } from "./ledger";
 import type { Account, World } from "./world";
 
-/** Each account's bookings by what they pay for, so that nothing is paid twice. */
-const ledgers = perWorld(() => new Map<string, Map<string, SupLedgerEntry>>());
-
-function ledgerOf(world: World, { id }: Account): Map<string, SupLedgerEntry> {
-  const ledger = ledgers(world).get(id) ?? new Map<string, SupLedgerEntry>();
-  ledgers(world).set(id, ledger);
-  return ledger;
-}
-
-function pay(world: World, account: Account, source: keyof typeof SUP_REWARDS, occasion: string | number): void {
-  const ledger = ledgerOf(world, account);
-  const reason = `${source}:${occasion}`;
-  if (ledger.has(reason)) return;
-  const createdAt = world.now().toISOString();
-  ledger.set(reason, { id: randomUUID(), source, amount: SUP_REWARDS[source], createdAt });
-}
+const SHOWN_ENTRIES = 50;
 
 function inviteCode({ id }: Account): string {
   const bytes = createHash("sha256").update(id).digest().subarray(0, INVITE_CODE_LENGTH);
@@ -44,14 +30,13 @@ function inviteCode({ id }: Account): string {
 }
 
 function summaryOf(world: World, account: Account): SupSummary {
-  for (const days of challengesOf(world, account).claimed) pay(world, account, `challenge_${days}`, days);
-  const entries = [...ledgerOf(world, account).values()].reverse();
-  const sum = (some: SupLedgerEntry[]) => some.reduce((total, { amount }) => total + amount, 0);
+  payChallenges(world, account);
+  const entries = ledgerOf(account);
   const weekAgo = world.now().getTime() - WEEK;
   return {
-    balance: sum(entries),
-    weekBalance: sum(entries.filter(({ createdAt }) => Date.parse(createdAt) > weekAgo)),
-    entries,
+    balance: balanceOf(account),
+    weekBalance: balanceOf(account, weekAgo),
+    entries: entries.slice(0, SHOWN_ENTRIES),
     inviteCode: inviteCode(account),
     appInvites: { items: [], joined: 0, rewarded: 0 },
     invites: { completedApp: 0 },
@@ -65,9 +50,9 @@ export const supRoutes: Route[] = [
     method: "POST",
     path: "/sup/quests",
     answer({ body }, world, account) {
-      const timeZone = String(body.timeZone);
+      const timeZone = required(body.timeZone, isTimeZone);
       const now = world.now().getTime();
-      const nights = [...account.nights.values()] as unknown[] as SleepSummary[];
+      const nights = nightsOf(account);
       const { today, weekStart } = questCalendar(now, timeZone);
       const { recordedToday, weekNights } = questProgress(nights, now, timeZone);
       if (recordedToday) pay(world, account, "quest_sleep", today);

@@ -1,7 +1,7 @@
-import { randomUUID } from "node:crypto";
+import { createHash, randomUUID } from "node:crypto";
 
-/** A night as it was uploaded; the server keeps what it was sent. */
-export type StoredNight = { sessionId: string; startedAt: string; endedAt: string } & Record<string, unknown>;
+import type { SleepSummary } from "@/lib/night/types";
+import { deviceTimeZone } from "@/lib/time/dayKeys";
 
 export type Account = {
   id: string;
@@ -12,9 +12,27 @@ export type Account = {
   loginMethod: "google" | "apple";
   /** The last profile upload. */
   profile: Record<string, unknown>;
-  nights: Map<string, StoredNight>;
+  /** By session id; totals only, for events and sounds never leave the phone. */
+  nights: Map<string, SleepSummary>;
+  /** Session ids of nights that no longer count against other people's. */
+  erased: Set<string>;
+  /** The zone of the last upload of nights. */
+  timeZone: string;
+  createdAt: string;
+  /** One of the seed's many other sleepers. */
+  inCrowd: boolean;
   /** Set once the account's deletion was accepted. */
   deletion: "pending" | "deleted" | null;
+};
+
+/** How an area learns of what happens in another, without either importing the other. */
+export type Hooks = {
+  /** Once for each night, when it first arrives. */
+  nightUploaded?(world: World, account: Account, night: SleepSummary): void;
+  /** While the account's nights and `perAccount` memories are still there. */
+  accountDeleted?(world: World, account: Account): void;
+  /** Before every call: the place to settle whatever has fallen due. */
+  timePassed?(world: World): void;
 };
 
 /** Everything the stand-in server remembers; gone when it stops. */
@@ -25,18 +43,30 @@ export type World = {
   features: Record<string, boolean>;
   launches: Record<string, string>;
   minimumVersion: string;
+  hooks: readonly Hooks[];
+  /** How far the clock has been moved from the real one. */
+  clockAheadMs: number;
   now(): Date;
 };
 
-export function createWorld(): World {
-  return {
+export function createWorld(hooks: readonly Hooks[] = []): World {
+  const world: World = {
     accounts: new Map(),
     tokens: new Map(),
     features: {},
     launches: {},
     minimumVersion: "1.0.0",
-    now: () => new Date(),
+    hooks,
+    clockAheadMs: 0,
+    now: () => new Date(Date.now() + world.clockAheadMs),
   };
+  return world;
+}
+
+/** A UUID that is the same for the same name, also after the server has started again. */
+export function stableId(name: string): string {
+  const digits = createHash("sha256").update(name).digest("hex");
+  return digits.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*/, "$1-$2-4$3-8$4-$5");
 }
 
 export function addAccount(world: World, details: Partial<Account> = {}): Account {
@@ -49,6 +79,10 @@ export function addAccount(world: World, details: Partial<Account> = {}): Accoun
     loginMethod: "google",
     profile: {},
     nights: new Map(),
+    erased: new Set(),
+    timeZone: deviceTimeZone(),
+    createdAt: world.now().toISOString(),
+    inCrowd: false,
     deletion: null,
     ...details,
     id,
@@ -61,4 +95,21 @@ export function addToken(world: World, account: Account): string {
   const token = randomUUID();
   world.tokens.set(token, account.id);
   return token;
+}
+
+/** Everybody whom others may meet: nobody who has asked to be deleted. */
+export function activeAccounts(world: World): Account[] {
+  return [...world.accounts.values()].filter(({ deletion }) => deletion === null);
+}
+
+/** The name that other people see. */
+export function nameOf({ nickname, displayName }: Account): string {
+  return nickname ?? displayName;
+}
+
+/** For seeds and tests. */
+export function accountNamed(world: World, name: string): Account {
+  const account = activeAccounts(world).find(({ displayName }) => displayName === name);
+  if (!account) throw new Error(`Nobody in this world is called ${name}.`);
+  return account;
 }

@@ -2,7 +2,7 @@ import { render, screen } from "@testing-library/react";
 import { Platform } from "react-native";
 
 import { LanguageProvider } from "@/i18n/language";
-import { type NightName, namedNight, watchTimeline } from "@/lib/analysis/nights";
+import { type NightName, namedNight, watchTimeline } from "@/testing/sampleNights";
 import { watchStages } from "@/lib/analysis/stages";
 
 import { SoundsCard } from "./soundsCard";

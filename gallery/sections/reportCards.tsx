@@ -9,7 +9,7 @@ import { SourceCard } from "@/components/analysis/sourceCard";
 import { StagesCard } from "@/components/analysis/stagesCard";
 import { TimeInBedCard } from "@/components/analysis/timeInBedCard";
 import { TrendCard } from "@/components/analysis/trendCard";
-import { NIGHT_NAMES, type NightName, nightHistory, watchTimeline } from "@/lib/analysis/nights";
+import { NIGHT_NAMES, type NightName, nightHistory, watchTimeline } from "@/testing/sampleNights";
 import { watchStages } from "@/lib/analysis/stages";
 import type { SleepSummary } from "@/lib/night/types";
 

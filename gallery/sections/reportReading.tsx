@@ -5,7 +5,7 @@ import { DeepReadingCard } from "@/components/analysis/deepReadingCard";
 import { InsightRow } from "@/components/analysis/insightRow";
 import { ZevivuAiSection } from "@/components/analysis/zevivuAiSection";
 import { deepReading } from "@/lib/analysis/deepReading";
-import { NIGHT_NAMES, nightHistory } from "@/lib/analysis/nights";
+import { NIGHT_NAMES, nightHistory } from "@/testing/sampleNights";
 import { AuthProvider } from "@/lib/account/authProvider";
 import { ProfileProvider } from "@/lib/account/profile";
 import { ConnectivityProvider } from "@/lib/app/connectivity";

@@ -1,7 +1,7 @@
 import { emptyHabits, type HabitDay, type Habits } from "@/lib/habits/habits";
 import type { LifePlan } from "@/lib/life/lifePlan";
 import type { CaffeineLog, LifeMark } from "@/lib/life/lifeTracker";
-import { testNight } from "@/lib/night/testNight";
+import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS, type SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
 

@@ -1,5 +1,5 @@
 import type { LifePlan, SavedLifePlan } from "@/lib/life/lifePlan";
-import { testNight } from "@/lib/night/testNight";
+import { testNight } from "@/testing/testNight";
 
 import type { DaytimeFactor, FactorId } from "./dayFactors";
 import { daySuggestions, resolveDay, withLifeBlock } from "./daySuggestions";

@@ -1,4 +1,4 @@
-import { testNight } from "@/lib/night/testNight";
+import { testNight } from "@/testing/testNight";
 import type { SleepEvent, SleepEventKind } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
 

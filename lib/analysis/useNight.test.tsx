@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react";
 
-import { namedNight } from "./nights";
+import { namedNight } from "@/testing/sampleNights";
 import { useNight } from "./useNight";
 
 const now = new Date(2026, 2, 7, 9);

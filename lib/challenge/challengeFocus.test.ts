@@ -1,4 +1,4 @@
-import { testNight } from "@/lib/night/testNight";
+import { testNight } from "@/testing/testNight";
 import { DAY } from "@/lib/time/durations";
 
 import {

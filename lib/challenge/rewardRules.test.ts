@@ -1,4 +1,4 @@
-import { testNight as night } from "@/lib/night/testNight";
+import { testNight as night } from "@/testing/testNight";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
 

@@ -12,7 +12,7 @@ import { fakeSleepEngine as fake } from "@/native/sleepEngine/fakeSleepEngine";
 
 import { type AppContextValue, AppProvider, useApp, useSleepEvents } from "./app";
 import { saveNight } from "./nightStore";
-import { testNight } from "./testNight";
+import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS } from "./types";
 
 jest.mock("@/lib/app/connectivity", () => ({

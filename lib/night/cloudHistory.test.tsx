@@ -13,7 +13,7 @@ import { type Account, addAccount, createWorld } from "@/server/world";
 
 import { fetchCloudNights, parseCloudNights } from "./api";
 import { useCloudHistory } from "./cloudHistory";
-import { testNight } from "./testNight";
+import { testNight } from "@/testing/testNight";
 
 const ONLINE: Connectivity = { online: true, active: true, revision: 0 };
 let mockConnectivity = ONLINE;

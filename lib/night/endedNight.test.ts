@@ -6,7 +6,7 @@ import {
   sleepClaimOffer,
   subscribeEndedSleep,
 } from "./endedNight";
-import { testNight } from "./testNight";
+import { testNight } from "@/testing/testNight";
 
 const at = (hour: number) => `2025-03-05T${String(hour).padStart(2, "0")}:00:00.000Z`;
 

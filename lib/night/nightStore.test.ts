@@ -5,7 +5,7 @@ import { keyValueStore } from "@/native/keyValueStore";
 
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
 import { acknowledgeSleepSummary, pruneHighlightAudio } from "./sleepEngine";
-import { testNight } from "./testNight";
+import { testNight } from "@/testing/testNight";
 import type { SleepEvent, SleepSummary } from "./types";
 
 jest.mock("./sleepEngine", () => ({

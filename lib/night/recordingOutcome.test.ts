@@ -1,7 +1,7 @@
 import { captureSleepFailure } from "@/lib/app/errorReporting";
 
 import { reportSleepRecordingOutcome } from "./recordingOutcome";
-import { testNight } from "./testNight";
+import { testNight } from "@/testing/testNight";
 
 jest.mock("@/lib/app/errorReporting", () => ({ captureSleepFailure: jest.fn(() => true) }));
 const capture = jest.mocked(captureSleepFailure);

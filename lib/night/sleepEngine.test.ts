@@ -1,6 +1,6 @@
 import type { SleepEngine } from "@/native/sleepEngine/types";
 
-import { testNight } from "./testNight";
+import { testNight } from "@/testing/testNight";
 
 type Bridge = typeof import("./sleepEngine");
 

@@ -1,4 +1,4 @@
-import { namedNight } from "@/lib/analysis/nights";
+import { namedNight } from "@/testing/sampleNights";
 
 import { nightFacts } from "./nightFacts";
 

@@ -5,7 +5,7 @@ import { daySuggestions, resolveDay } from "@/lib/analysis/daySuggestions";
 import { daytimeFactors } from "@/lib/analysis/dayFactors";
 import { pickSleepHighlights } from "@/lib/analysis/highlights";
 import { highlights } from "@/lib/analysis/nightBadges";
-import { cloudCopy, nightHistory, watchTimeline } from "@/lib/analysis/nights";
+import { cloudCopy, nightHistory, watchTimeline } from "@/testing/sampleNights";
 import { nightView, scoreTrend } from "@/lib/analysis/nightView";
 import { compareWithRecent, recentBest } from "@/lib/analysis/recentNights";
 import { rhythm, sleepWindows, windowAxis } from "@/lib/analysis/rhythm";

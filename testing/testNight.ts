@@ -1,6 +1,6 @@
 import { HOUR } from "@/lib/time/durations";
 
-import { EMPTY_EVENT_COUNTS, type SleepSummary } from "./types";
+import { EMPTY_EVENT_COUNTS, type SleepSummary } from "@/lib/night/types";
 
 /** For tests: eight hours in bed that end at `endedAt`, with seven and a half asleep. */
 export function testNight(endedAt: string, change: Partial<SleepSummary> = {}): SleepSummary {

@@ -1,18 +1,18 @@
 import { toSleepSummary, withGivenScore } from "@/lib/night/nightRecord";
 import type { EngineNight, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
-import { startOfLocalDay } from "@/lib/time/dayKeys";
+import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 import { HOUR, MINUTE, SECOND } from "@/lib/time/durations";
 
-import type { MeasuredStage } from "./stages";
+import type { MeasuredStage } from "@/lib/analysis/stages";
 
 /** Everyone below is up by then. */
-const MORNING_OVER = 8 * HOUR;
+export const MORNING_OVER = 8 * HOUR;
 
 /** A time on the clocks of the night, 23:05. */
-type Clock = `${number}:${number}`;
+export type Clock = `${number}:${number}`;
 type Spell = [from: Clock, minutes: number, kind: SleepEventKind, count: number, seconds: number];
 
-type Told = {
+export type Told = {
   bed: Clock;
   asleep: Clock;
   woke?: Clock;
@@ -186,7 +186,7 @@ function soundsOf(told: Told, evening: Date): SleepEvent[] {
       };
     }),
   );
-  return events.sort((a, b) => a.startedAt.localeCompare(b.startedAt));
+  return events.sort((a, b) => (a.startedAt < b.startedAt ? -1 : 1));
 }
 
 /** What the server gives back of a night: its totals, none of its moments. */
@@ -197,10 +197,17 @@ export function cloudCopy(night: SleepSummary): SleepSummary {
   return withGivenScore({ ...kept, events: [], quietRatio, snoreMs }, { score, scoreVersion });
 }
 
-/** A night that has just been slept through at `now`, or so many nights before. */
+/** The day on which the night began that has just been slept through at `now`, or so many nights before. */
+export function eveningOf(now: Date, nightsAgo = 0): Date {
+  return startOfLocalDay(now.getTime() - MORNING_OVER, -1 - nightsAgo);
+}
+
 export function namedNight(name: NightName, now: Date, nightsAgo = 0): SleepSummary {
-  const told: Told = TOLD[name];
-  const evening = startOfLocalDay(now.getTime() - MORNING_OVER, -1 - nightsAgo);
+  return toldNight(name, TOLD[name], eveningOf(now, nightsAgo));
+}
+
+/** The night as the engine would have heard it, scored by the app's own rules. */
+export function toldNight(name: string, told: Told, evening: Date): SleepSummary {
   const startedAt = clockOf(evening, told.bed);
   const asleepAt = clockOf(evening, told.asleep);
   const endedAt = clockOf(evening, told.up);
@@ -215,7 +222,7 @@ export function namedNight(name: NightName, now: Date, nightsAgo = 0): SleepSumm
   const snoreMs = events.reduce((sum, { kind, durationMs }) => sum + (kind === "snore" ? durationMs : 0), 0);
 
   const heard: EngineNight = {
-    sessionId: `${name}-${iso(startedAt).slice(0, 10)}`,
+    sessionId: `${name}-${dayStamp(evening)}`,
     startedAt: iso(startedAt),
     endedAt: iso(endedAt),
     asleepAt: iso(asleepAt),

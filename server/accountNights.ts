@@ -1,0 +1,28 @@
+import { newestFirst } from "@/lib/night/nightRecord";
+import type { SleepSummary } from "@/lib/night/types";
+import { type DayKey, localDateKey } from "@/lib/time/dayKeys";
+
+import type { Account, World } from "./world";
+
+/** Newest first. */
+export function nightsOf(account: Account): SleepSummary[] {
+  return [...account.nights.values()].sort(newestFirst);
+}
+
+/** The best night of each day on which one ended, newest first, without the erased: what people are compared by. */
+export function bestNightByDay(account: Account, timeZone = account.timeZone): Map<DayKey, SleepSummary> {
+  const best = new Map<DayKey, SleepSummary>();
+  for (const night of nightsOf(account)) {
+    const day = localDateKey(Date.parse(night.endedAt), timeZone);
+    if (day === null || account.erased.has(night.sessionId)) continue;
+    if (night.score > (best.get(day)?.score ?? -1)) best.set(day, night);
+  }
+  return best;
+}
+
+/** Stores an uploaded night, and tells the other areas if it is new. */
+export function keepNight(world: World, account: Account, night: SleepSummary): void {
+  const isNew = !account.nights.has(night.sessionId);
+  account.nights.set(night.sessionId, night);
+  if (isNew) for (const hooks of world.hooks) hooks.nightUploaded?.(world, account, night);
+}

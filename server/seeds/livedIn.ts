@@ -1,0 +1,13 @@
+import type { World } from "../world";
+import { type People, seedPeople } from "./people";
+
+/** Each area's share, in order: one may build on those above it. */
+// prettier-ignore
+const AREA_SEEDS: ((world: World, people: People) => void)[] = [
+];
+
+/** A world that has been in use for over a year. */
+export function livedIn(world: World): void {
+  const people = seedPeople(world);
+  for (const seed of AREA_SEEDS) seed(world, people);
+}
