@@ -38,7 +38,13 @@ export async function openApp(page: Page, path = "/", stored: Record<string, str
  * Opens a path as "guest", or signed in as the account of that name. A seeded person's latest nights are on the
  * device with all their sounds, unless `stored` says otherwise.
  */
-export async function openAs(page: Page, server: StandInServer, who: string, path = "/", stored: Record<string, string> = {}) {
+export async function openAs(
+  page: Page,
+  server: StandInServer,
+  who: string,
+  path = "/",
+  stored: Record<string, string> = {},
+) {
   if (who === "guest") return openApp(page, path, { "zevivu.guest.v1": "guest", ...stored });
   const account = accountNamed(server.world, who);
   const { id, email, loginMethod, profile } = account;
@@ -69,7 +75,12 @@ export async function recordNight(page: Page, hours = 7.5) {
 }
 
 /** Last night by the server's clock, as if another device had uploaded it; a page sees it when it next loads. */
-export function uploadNight({ world }: StandInServer, who: string, name: NightName = "good", change: Partial<SleepSummary> = {}) {
+export function uploadNight(
+  { world }: StandInServer,
+  who: string,
+  name: NightName = "good",
+  change: Partial<SleepSummary> = {},
+) {
   const night = { ...cloudCopy(namedNight(name, world.now())), ...change };
   keepNight(world, accountNamed(world, who), night);
   return night;

@@ -42,8 +42,10 @@ type View = { width: number; scheme: string; language: string; who: string };
 const HEIGHTS: Record<number, number> = { 320: 568, 1024: 768 };
 
 function views(): View[] {
-  const combine = (starts: string[], list: string) => starts.flatMap((start) => list.split(",").map((one) => `${start}:${one}`));
-  const names = asked.views?.split(",") ?? [asked.schemes, asked.languages, asked.who].reduce(combine, asked.widths.split(","));
+  const combine = (starts: string[], list: string) =>
+    starts.flatMap((start) => list.split(",").map((one) => `${start}:${one}`));
+  const names =
+    asked.views?.split(",") ?? [asked.schemes, asked.languages, asked.who].reduce(combine, asked.widths.split(","));
   return names.map((name) => {
     const [width, scheme, language, who] = name.split(":");
     return { width: Number(width), scheme: scheme || "light", language: language || "en", who: who || asked.who };
@@ -61,7 +63,11 @@ async function tap(page: Page, text: string): Promise<void> {
   await settle(page);
 }
 
-async function lookAt(browser: Browser, server: StandInServer, { width, scheme, language, who }: View): Promise<Shot[]> {
+async function lookAt(
+  browser: Browser,
+  server: StandInServer,
+  { width, scheme, language, who }: View,
+): Promise<Shot[]> {
   const viewport = { width, height: HEIGHTS[width] ?? 844 };
   const { locale, timezoneId, permissions } = config.use ?? {};
   const reducedMotion = asked.still ? "reduce" : "no-preference";

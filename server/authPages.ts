@@ -20,12 +20,17 @@ const STYLE = `
 
 /** Stands where the provider would ask for a password. */
 export function choicePage(provider: string, purpose: string, choices: readonly Choice[], cancel: string): Page {
-  const row = ({ address, name, note }: Choice) => `<li><a href="${escape(address)}"${address === choices[0]?.address ? " autofocus" : ""}>
+  const row = ({
+    address,
+    name,
+    note,
+  }: Choice) => `<li><a href="${escape(address)}"${address === choices[0]?.address ? " autofocus" : ""}>
       <i aria-hidden="true">${escape(name.slice(0, 1))}</i>
       <span>${escape(name)}<small>${escape(note)}</small></span></a></li>`;
   const rows = choices.filter(({ folded }) => !folded).map(row);
   const more = choices.filter(({ folded }) => folded).map(row);
-  if (more.length > 0) rows.push(`<li><details><summary>Other sleepers</summary><ul>${more.join("")}</ul></details></li>`);
+  if (more.length > 0)
+    rows.push(`<li><details><summary>Other sleepers</summary><ul>${more.join("")}</ul></details></li>`);
   return page(
     purpose,
     `<p>This page stands in for ${PROVIDERS[provider]}. Pick anyone: no password, and nothing leaves your computer.</p>

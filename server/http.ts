@@ -40,7 +40,12 @@ type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
 
 /** A route gets the account of the caller's token; an `open` one needs no sign-in, and then gets null. */
 export type Route =
-  | { method: Method; path: string; open: true; answer(call: Call, world: World, account: Account | null): Answer | Promise<Answer> }
+  | {
+      method: Method;
+      path: string;
+      open: true;
+      answer(call: Call, world: World, account: Account | null): Answer | Promise<Answer>;
+    }
   | {
       method: Method;
       path: string;
@@ -181,7 +186,8 @@ export async function startServer(
     const serve = async () => {
       const method = request.method ?? "GET";
       const url = new URL(request.url ?? "/", `http://${request.headers.host}`);
-      if (site && !url.pathname.startsWith(`${prefix}/`)) return serveSite(site, url.pathname, response, world.clockAheadMs);
+      if (site && !url.pathname.startsWith(`${prefix}/`))
+        return serveSite(site, url.pathname, response, world.clockAheadMs);
       const path = url.pathname.slice(prefix.length);
       // The server's own page is for a person, not for other sites' scripts.
       const atDesk = path.startsWith(DESK_PATH);

@@ -1,45 +1,40 @@
+import * as json from "@/lib/json/readers";
 import { withGivenScore } from "@/lib/night/nightRecord";
-import { type EngineNight, SLEEP_EVENT_KINDS } from "@/lib/night/types";
 import { isTimeZone } from "@/lib/time/dayKeys";
 
 import { keepNight, nightsOf } from "./accountNights";
+import { checked } from "./body";
 import type { Route } from "./http";
-
-type Upload = EngineNight & { score: number; scoreVersion?: unknown };
 
 const PAGE_SIZE = 100;
 
-function isAmount(value: unknown, most = Infinity): value is number {
-  return typeof value === "number" && value >= 0 && value <= most;
-}
+const amount = json.between(0, Infinity);
 
-function isCount(value: unknown): boolean {
-  return Number.isInteger(value) && isAmount(value);
-}
+const readUpload = json.object({
+  sessionId: json.string,
+  captureMode: json.oneOf(["microphone"]),
+  summaryVersion: json.optional(json.string),
+  startedAt: json.instant,
+  endedAt: json.instant,
+  durationMs: amount,
+  sleepMs: amount,
+  score: json.between(0, 100),
+  scoreVersion: json.unknown,
+  quietRatio: json.optional(json.number),
+  snoreMs: json.optional(json.number),
+  eventCounts: json.optional(json.record(json.count)),
+  recovered: json.flag,
+});
 
-function isNight(value: unknown): value is Upload {
-  if (typeof value !== "object" || value === null) return false;
-  const night = value as Record<string, unknown>;
-  const counts = night.eventCounts as Record<string, unknown> | null | undefined;
-  return (
-    typeof night.sessionId === "string" &&
-    night.captureMode === "microphone" &&
-    !Number.isNaN(Date.parse(String(night.startedAt))) &&
-    !Number.isNaN(Date.parse(String(night.endedAt))) &&
-    isAmount(night.durationMs) &&
-    isAmount(night.sleepMs, night.durationMs) &&
-    isAmount(night.score, 100) &&
-    SLEEP_EVENT_KINDS.every((kind) => counts?.[kind] === undefined || isCount(counts[kind]))
-  );
-}
+// Rows it can't read are left out: one bad night never holds up the rest.
+const readUploads = json.goodRows(json.where(readUpload, ({ sleepMs, durationMs }) => sleepMs <= durationMs));
 
 export const nightRoutes: Route[] = [
   {
     method: "PUT",
     path: "/nights",
     answer({ body }, world, account) {
-      // Rows it can't read are left out: one bad night never holds up the rest.
-      const nights = Array.isArray(body.nights) ? body.nights.filter(isNight) : [];
+      const nights = checked(body.nights, readUploads);
       if (isTimeZone(body.timeZone)) account.timeZone = body.timeZone;
       for (const night of nights) keepNight(world, account, withGivenScore(night, night));
       return { saved: nights.length };

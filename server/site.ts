@@ -24,7 +24,12 @@ function withClock(file: string, content: Buffer, clockAheadMs: number): Buffer 
 }
 
 /** Hands out the built app; every path without a file of its own is a screen of the one page. */
-export async function serveSite(root: string, pathname: string, response: http.ServerResponse, clockAheadMs: number): Promise<void> {
+export async function serveSite(
+  root: string,
+  pathname: string,
+  response: http.ServerResponse,
+  clockAheadMs: number,
+): Promise<void> {
   const wanted = path.join(root, path.normalize(decodeURIComponent(pathname)));
   const file = wanted.startsWith(root) && path.extname(wanted) ? wanted : path.join(root, "index.html");
   try {

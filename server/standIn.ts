@@ -43,7 +43,10 @@ export function seededWorld(seed?: Seed, now?: string): World {
 }
 
 /** A true server for a person at a desk, and a fresh one for each journey: all in memory. */
-export async function startStandIn(seed?: Seed, options: ServerOptions & { now?: string } = {}): Promise<StandInServer> {
+export async function startStandIn(
+  seed?: Seed,
+  options: ServerOptions & { now?: string } = {},
+): Promise<StandInServer> {
   const world = seededWorld(seed, options.now);
   const server: StandInServer = await startServer([...routes, ...deskRoutes(() => server)], world, options);
   return server;

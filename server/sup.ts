@@ -11,12 +11,13 @@ import {
   questCalendar,
   questProgress,
 } from "@/lib/challenge/rewardRules";
+import * as json from "@/lib/json/readers";
 import type { SupSummary } from "@/lib/sup/types";
 import { isTimeZone } from "@/lib/time/dayKeys";
 import { WEEK } from "@/lib/time/durations";
 
 import { nightsOf } from "./accountNights";
-import { required } from "./body";
+import { checked } from "./body";
 import { payChallenges } from "./challenges";
 import type { Route } from "./http";
 import { balanceOf, ledgerOf, pay } from "./ledger";
@@ -50,7 +51,7 @@ export const supRoutes: Route[] = [
     method: "POST",
     path: "/sup/quests",
     answer({ body }, world, account) {
-      const timeZone = required(body.timeZone, isTimeZone);
+      const timeZone = checked(body.timeZone, json.guarded(isTimeZone));
       const now = world.now().getTime();
       const nights = nightsOf(account);
       const { today, weekStart } = questCalendar(now, timeZone);

@@ -11,7 +11,9 @@ export type People = { mina: Account; jonas: Account; crowd: Account[] };
 
 const CROWD = `Amara 하늘 陽菜 Mateo 子涵 Freya Олена Kofi 민준 さくら 怡君 Priya Luca نور Sven 서연 蓮 Inês 浩然 Tariq
   Zoë 지호 ゆうと 家豪 Noor Дмитрий Aoife 欣怡 Thiago 수아 Elif 結衣 Ngozi 宇轩 Maëlle आरव Oskar 도윤 ミナト 雅婷
-  Camila Ελένη Jun Wanjiru 思远 Bjørn 예린 Linh 大翔 Hannah มะลิ Rafael 冠宇 Saoirse 은우 Yara あおい Maximiliane1987 梓萱 Bo`.split(/\s+/);
+  Camila Ελένη Jun Wanjiru 思远 Bjørn 예린 Linh 大翔 Hannah มะลิ Rafael 冠宇 Saoirse 은우 Yara あおい Maximiliane1987 梓萱 Bo`.split(
+  /\s+/,
+);
 
 const MINA: Sleeper = { name: "Mina", bedtime: -50, hoursInBed: 7.8, snoring: 0.3, restless: 0.08 };
 const JONAS: Sleeper = { name: "Jonas", bedtime: -10, hoursInBed: 7.4, snoring: 0.8, restless: 0.2 };
