@@ -1,5 +1,4 @@
-import { AccountPage } from "@/components/account/accountPage";
-import { AccountError, AccountText } from "@/components/account/accountText";
+import { AccountText } from "@/components/account/accountText";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { requireDeletionBinary } from "@/lib/account/deviceWipe";
@@ -7,6 +6,8 @@ import { open } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
 import { SecondaryButton } from "@/ui/button";
 import { showDialog } from "@/ui/dialog";
+import { Page } from "@/ui/page";
+import { ErrorText, Heading } from "@/ui/text";
 
 export default function AccountDataScreen() {
   const { t } = useI18n();
@@ -24,10 +25,10 @@ export default function AccountDataScreen() {
     ]);
 
   return (
-    <AccountPage title={t("accountDataSettings")} style={{ paddingTop: 24, gap: 20 }}>
-      <AccountText>{t("accountDeleteDanger")}</AccountText>
+    <Page title={t("accountDataSettings")} gap={20} contentStyle={{ paddingTop: 24 }}>
+      <Heading>{t("accountDeleteDanger")}</Heading>
       <AccountText>{t(session ? "accountDeleteLocal" : "accountDeleteGuestBody")}</AccountText>
-      {error && <AccountError>{t(error)}</AccountError>}
+      {error && <ErrorText>{t(error)}</ErrorText>}
       <SecondaryButton
         label={t(session ? "accountDeleteTitle" : "accountDeleteGuest")}
         tone="danger"
@@ -35,6 +36,6 @@ export default function AccountDataScreen() {
         accessibilityState={{ busy }}
         onPress={session ? () => open("/account-deletion") : askToClear}
       />
-    </AccountPage>
+    </Page>
   );
 }

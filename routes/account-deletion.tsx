@@ -1,5 +1,4 @@
-import { AccountPage } from "@/components/account/accountPage";
-import { AccountError, AccountText } from "@/components/account/accountText";
+import { AccountText } from "@/components/account/accountText";
 import { DeletionChoices } from "@/components/account/deletionChoices";
 import { DeletionStatusLine } from "@/components/account/deletionStatusLine";
 import { useI18n } from "@/i18n/language";
@@ -7,6 +6,8 @@ import { useAuth } from "@/lib/account/auth";
 import { useAccountDeletion } from "@/lib/account/useAccountDeletion";
 import { open } from "@/lib/app/navigation";
 import { PrimaryButton, SecondaryButton } from "@/ui/button";
+import { Page } from "@/ui/page";
+import { ErrorText } from "@/ui/text";
 
 export default function AccountDeletionScreen() {
   const { t } = useI18n();
@@ -14,11 +15,11 @@ export default function AccountDeletionScreen() {
   const deletion = useAccountDeletion();
   const { graceDays, status, busy, error, restored, verified, verify } = deletion;
   return (
-    <AccountPage title={t("accountDeleteTitle")} style={{ gap: 18 }}>
+    <Page title={t("accountDeleteTitle")} gap={18}>
       <AccountText>{t("accountDeleteBody", { days: graceDays })}</AccountText>
       <AccountText>{t("accountDeleteLocal")}</AccountText>
       {status && <DeletionStatusLine status={status} />}
-      {error && <AccountError>{t(error)}</AccountError>}
+      {error && <ErrorText>{t(error)}</ErrorText>}
       {restored && <AccountText live>{t("accountDeleteRestored")}</AccountText>}
       {!verified && !restored && (
         <>
@@ -32,6 +33,6 @@ export default function AccountDeletionScreen() {
       )}
       {verified && <DeletionChoices deletion={deletion} pending={verified.deletion} />}
       {!session && <SecondaryButton label={t("accountDeleteClose")} onPress={() => open("/login")} />}
-    </AccountPage>
+    </Page>
   );
 }

@@ -8,7 +8,6 @@ import { LaunchNight } from "@/components/launch/launchNight";
 import { LaunchProgress } from "@/components/launch/launchProgress";
 import { LaunchStage } from "@/components/launch/launchStage";
 import { useBeatClock } from "@/components/launch/useBeatClock";
-import { useInFront } from "@/ui/useInFront";
 import { useSleepy } from "@/components/launch/useSleepy";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
@@ -16,6 +15,7 @@ import { glowIndex, LAST_BEAT, showsChrome, showsContinue, showsSkip } from "@/l
 import { useLaunchStory } from "@/lib/launch/useLaunchStory";
 import { useApp } from "@/lib/night/app";
 import { MaxAppWidth } from "@/ui/theme";
+import { useInFront } from "@/ui/useInFront";
 
 export default function LaunchScreen() {
   const { t } = useI18n();

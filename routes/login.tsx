@@ -6,12 +6,12 @@ import { LoginHeader } from "@/components/account/loginHeader";
 import { LoginNight } from "@/components/account/loginNight";
 import { LoginOptions } from "@/components/account/loginOptions";
 import { LoginWelcome } from "@/components/account/loginWelcome";
-import { LaunchColor, Reveal } from "@/ui/motionKit";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { open } from "@/lib/app/navigation";
 import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useApp } from "@/lib/night/app";
+import { LaunchColor, Reveal } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
 import { ButtonMetrics, Type } from "@/ui/type";
 

@@ -1,14 +1,15 @@
 import { useState } from "react";
-import { Modal, ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 
 import { useI18n } from "@/i18n/language";
-import { nextWakeAlarm } from "@/lib/night/nightTimes";
+import { nextWakeAlarm } from "@/lib/time/clockTime";
+import { TopLayer } from "@/native/topLayer";
 
 import { PrimaryButton, SecondaryButton } from "./button";
-import { type Palette, useThemeStyles } from "./theme";
+import { DialogFrame } from "./dialogFrame";
+import { Heading } from "./text";
 import { ClockInput } from "./timeWheel";
-import { Type } from "./type";
 
 type AlarmTimePickerProps = {
   /** The time to start from. */
@@ -22,42 +23,27 @@ type AlarmTimePickerProps = {
 /** Asks for a clock time. It shows for as long as its caller draws it. */
 export function AlarmTimePicker({ value, title, onSave, onCancel }: AlarmTimePickerProps) {
   const { t } = useI18n();
-  const styles = useThemeStyles(createStyles);
   const [time, setTime] = useState(value);
   const shownTitle = title || t("wakeAlarm");
   return (
-    <Modal
-      accessibilityLabel={shownTitle}
-      animationType="fade"
-      navigationBarTranslucent
-      onRequestClose={onCancel}
-      statusBarTranslucent
-      transparent
-    >
-      <GestureHandlerRootView style={styles.backdrop}>
-        <View onResponderRelease={onCancel} onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />
-        <View accessibilityViewIsModal style={styles.sheet}>
-          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-            <Text role="heading" style={styles.title}>
-              {shownTitle}
-            </Text>
-            <ClockInput value={time} onChange={setTime} />
-            <View style={styles.actions}>
-              <PrimaryButton label={t("alarmSetTime")} onPress={() => onSave(nextWakeAlarm(time))} />
-              <SecondaryButton label={t("cancel")} onPress={onCancel} />
-            </View>
-          </ScrollView>
-        </View>
+    <TopLayer label={shownTitle} onBack={onCancel} visible>
+      <GestureHandlerRootView style={styles.fill}>
+        <DialogFrame contentStyle={styles.content} onDismiss={onCancel}>
+          <Heading style={styles.title}>{shownTitle}</Heading>
+          <ClockInput value={time} onChange={setTime} />
+          <View style={styles.actions}>
+            <PrimaryButton label={t("alarmSetTime")} onPress={() => onSave(nextWakeAlarm(time))} />
+            <SecondaryButton label={t("cancel")} onPress={onCancel} />
+          </View>
+        </DialogFrame>
       </GestureHandlerRootView>
-    </Modal>
+    </TopLayer>
   );
 }
 
-const createStyles = (palette: Palette) =>
-  StyleSheet.create({
-    backdrop: { flex: 1, justifyContent: "center", padding: 24, backgroundColor: "rgba(8, 6, 16, 0.72)" },
-    sheet: { maxHeight: "90%", borderRadius: 28, overflow: "hidden", backgroundColor: palette.card },
-    content: { padding: 22, gap: 20 },
-    title: { ...Type.heading, color: palette.text, textAlign: "center" },
-    actions: { gap: 8 },
-  });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: 20, paddingTop: 22, paddingBottom: 22 },
+  title: { textAlign: "center" },
+  actions: { gap: 8 },
+});

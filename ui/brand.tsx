@@ -1,15 +1,17 @@
 import { Image, type ImageSource } from "expo-image";
 import { useFocusEffect } from "expo-router";
-import { useCallback, useMemo } from "react";
+import { createContext, useCallback, useContext, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 
-import { useConnectivity } from "@/lib/app/connectivity";
-import { useApp, useOptionalApp } from "@/lib/night/app";
-import type { BuddyId } from "@/lib/night/types";
-
 import { endless, inTurn, timing } from "./animate";
 import { usePalette } from "./theme";
+import { useAppActive } from "./useInFront";
+
+type BuddyId = "rudu" | "radad";
+
+/** The companion that poses and mascots show; the root of the app provides it. */
+export const ChosenBuddy = createContext<BuddyId | null>(null);
 
 /** An image of the app's own, or one with an address. */
 type Picture = number | ImageSource;
@@ -63,7 +65,7 @@ export function buddyPose(pose: PoseName, buddyId: string | null | undefined): B
 
 /** The chosen companion in a pose; size the picture by its `aspect`, width over height. */
 export function useBuddyPose(pose: PoseName): BuddyPose {
-  const id = companion(useApp().buddyId);
+  const id = companion(useContext(ChosenBuddy));
   return useMemo(() => buddyPose(pose, id), [pose, id]);
 }
 
@@ -114,8 +116,8 @@ const BREATH = 3200;
 
 /** The companion, breathing slowly while its screen is in front. */
 export function Mascot({ size = 220, breathe = false, source, ratio = 0.82 }: MascotProps) {
-  const buddyId = useOptionalApp()?.buddyId;
-  const { active } = useConnectivity();
+  const buddyId = useContext(ChosenBuddy);
+  const active = useAppActive();
   const { text } = usePalette();
   const breath = useSharedValue(0);
 

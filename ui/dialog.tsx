@@ -1,12 +1,12 @@
 import { Fragment, type Ref, useEffect, useReducer, useRef } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { TopLayer } from "@/native/topLayer";
 
 import { Button } from "./button";
+import { DialogFrame } from "./dialogFrame";
 import { closeDialog, type DialogButton, type DialogRequest, hostDialogs } from "./dialogQueue";
-import { noFocusRing } from "./focusRing";
 import { NightAppearance, type Palette, useThemeStyles } from "./theme";
 import { Type } from "./type";
 
@@ -74,51 +74,38 @@ function DialogSheet({ ref, request, onDismiss }: DialogSheetProps) {
   };
 
   return (
-    <View style={styles.backdrop}>
-      <View onResponderRelease={onDismiss} onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />
-      <View ref={ref} style={styles.sheet} tabIndex={-1}>
-        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
-          <Text style={styles.title}>{title}</Text>
-          {message ? <Text style={styles.message}>{message}</Text> : null}
-          {buttons
-            .filter((button) => button.style !== "cancel")
-            .map((button) => (
-              <Button
-                key={button.text}
-                destructive={button.style === "destructive"}
-                label={button.text}
-                onPress={() => press(button)}
-                style={styles.action}
-                variant={button.style === "destructive" ? "secondary" : "primary"}
-              />
-            ))}
-          {buttons
-            .filter((button) => button.style === "cancel")
-            .map((button) => (
-              <Button
-                key={button.text}
-                label={button.text}
-                onPress={() => press(button)}
-                style={styles.cancel}
-                variant="text"
-              />
-            ))}
-        </ScrollView>
-      </View>
-    </View>
+    <DialogFrame ref={ref} onDismiss={onDismiss}>
+      <Text style={styles.title}>{title}</Text>
+      {message ? <Text style={styles.message}>{message}</Text> : null}
+      {buttons
+        .filter((button) => button.style !== "cancel")
+        .map((button) => (
+          <Button
+            key={button.text}
+            destructive={button.style === "destructive"}
+            label={button.text}
+            onPress={() => press(button)}
+            style={styles.action}
+            variant={button.style === "destructive" ? "secondary" : "primary"}
+          />
+        ))}
+      {buttons
+        .filter((button) => button.style === "cancel")
+        .map((button) => (
+          <Button
+            key={button.text}
+            label={button.text}
+            onPress={() => press(button)}
+            style={styles.cancel}
+            variant="text"
+          />
+        ))}
+    </DialogFrame>
   );
 }
 
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
-    backdrop: {
-      flex: 1,
-      justifyContent: "center",
-      paddingHorizontal: 24,
-      backgroundColor: "rgba(8, 6, 16, 0.72)",
-    },
-    sheet: { flexShrink: 1, borderRadius: 28, ...noFocusRing, backgroundColor: palette.card },
-    content: { paddingHorizontal: 22, paddingTop: 24, paddingBottom: 18 },
     title: { ...Type.heading, color: palette.text, textAlign: "center" },
     message: { ...Type.body, marginTop: 12, color: palette.textMuted, textAlign: "center" },
     action: { marginTop: 16 },

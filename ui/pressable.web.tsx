@@ -46,21 +46,23 @@ const ARROW_STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -
 
 function onKeyDown(event: KeyboardEvent<HTMLElement>) {
   if (event.target !== event.currentTarget || event.altKey || event.metaKey) return;
-  const pressed = event.key === " " ? event.currentTarget : neighbour(event.currentTarget, ARROW_STEPS[event.key]);
-  if (!pressed) return;
+  const step = ARROW_STEPS[event.key];
+  if (event.key === " ") event.currentTarget.click();
+  else if (!step || !moveInGroup(event.currentTarget, step)) return;
   event.preventDefault();
-  pressed.focus();
-  pressed.click();
 }
 
-/** The next radio button or tab of the same group, round the ends. */
-function neighbour(control: HTMLElement, step: number | undefined): HTMLElement | undefined {
+/** Moves on to the next radio button or tab of the same group, round the ends; false for any other control. */
+function moveInGroup(control: HTMLElement, step: number): boolean {
   const role = control.getAttribute("role");
   const group = control.closest("[role=radiogroup], [role=tablist]");
-  if (!step || !group || (role !== "radio" && role !== "tab")) return undefined;
+  if (!group || (role !== "radio" && role !== "tab")) return false;
   const members = [...group.querySelectorAll<HTMLElement>(`[role=${role}]:not([aria-disabled=true])`)];
-  const place = members.indexOf(control);
-  return place < 0 ? undefined : members[(place + step + members.length) % members.length];
+  const next = members[(members.indexOf(control) + step + members.length) % members.length];
+  next?.focus();
+  // A first choice often leads to the next screen, so it is left to the space bar.
+  if (group.querySelector("[aria-checked=true], [aria-selected=true]")) next?.click();
+  return true;
 }
 
 const styles = StyleSheet.create({

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -58,7 +59,10 @@ export function Sheet({ visible = true, surface = "auto", ...sheet }: SheetProps
   return (
     <TopLayer key={layer.count} label={sheet.label} onBack={sheet.onClose} visible={visible}>
       <SurfaceAppearance surface={surface}>
-        <Panel {...sheet} visible={visible} />
+        {/* On Android a layer is a window of its own, which the app's gesture root doesn't reach. */}
+        <GestureHandlerRootView>
+          <Panel {...sheet} visible={visible} />
+        </GestureHandlerRootView>
       </SurfaceAppearance>
     </TopLayer>
   );

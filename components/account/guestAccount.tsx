@@ -2,8 +2,9 @@ import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { open } from "@/lib/app/navigation";
 import { PrimaryButton, SecondaryButton } from "@/ui/button";
+import { ErrorText } from "@/ui/text";
 
-import { AccountError, AccountText } from "./accountText";
+import { AccountText } from "./accountText";
 
 export function GuestAccount({ busy }: { busy: boolean }) {
   const { t } = useI18n();
@@ -14,7 +15,7 @@ export function GuestAccount({ busy }: { busy: boolean }) {
       <AccountText>{t("neededToAppearOnTheLiveBoardSleep")}</AccountText>
       {storageError && (
         <>
-          <AccountError>{t(storageError)}</AccountError>
+          <ErrorText>{t(storageError)}</ErrorText>
           <SecondaryButton label={t("tryAgain")} onPress={() => void restoreSession()} />
         </>
       )}

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 
-import { LaunchColor } from "@/ui/motionKit";
 import { LANGUAGE_NAMES, useI18n } from "@/i18n/language";
 import { goBack, open } from "@/lib/app/navigation";
 import { AppIcon } from "@/ui/appIcon";
 import { Logo } from "@/ui/brand";
 import { Button } from "@/ui/button";
 import { IconKey } from "@/ui/iconKey";
+import { LaunchColor } from "@/ui/motionKit";
 
 /** Only a guest has somewhere to go back to. */
 export function LoginHeader({ canGoBack }: { canGoBack: boolean }) {

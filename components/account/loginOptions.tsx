@@ -2,11 +2,11 @@ import { Image } from "expo-image";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 
-import { LaunchColor } from "@/ui/motionKit";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { useAction } from "@/lib/app/useAction";
 import { Button } from "@/ui/button";
+import { LaunchColor } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
 import { darkPalette } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";

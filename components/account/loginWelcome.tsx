@@ -1,9 +1,9 @@
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
-import { LAUNCH_GUTTER, LaunchColor, Reveal } from "@/ui/motionKit";
 import { useI18n } from "@/i18n/language";
 import { loginArtSize } from "@/lib/account/loginArtSize";
 import { AppIcon } from "@/ui/appIcon";
+import { LAUNCH_GUTTER, LaunchColor, Reveal } from "@/ui/motionKit";
 import { Type } from "@/ui/type";
 
 import { SleepingDuo } from "./sleepingDuo";

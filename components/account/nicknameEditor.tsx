@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Keyboard, StyleSheet, Text, TextInput, View } from "react-native";
+import { Keyboard, StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
@@ -7,10 +7,11 @@ import { useProfile } from "@/lib/account/profile";
 import { useAction } from "@/lib/app/useAction";
 import { PrimaryButton, SecondaryButton } from "@/ui/button";
 import { showDialog } from "@/ui/dialog";
-import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";
-import { Type } from "@/ui/type";
+import { ErrorText, Subheading } from "@/ui/text";
+import { TextField } from "@/ui/textField";
+import { type Palette, useThemeStyles } from "@/ui/theme";
 
-import { AccountError, AccountText } from "./accountText";
+import { AccountText } from "./accountText";
 
 /** Shows only with an account, and starts afresh with each sign-in. */
 export function NicknameEditor() {
@@ -22,7 +23,6 @@ const DEFAULT_EDITS = 2;
 
 function Editor() {
   const { t } = useI18n();
-  const palette = usePalette();
   const styles = useThemeStyles(createStyles);
   const { profile, profileLoading, profileError, refreshProfile, saveDisplayName } = useProfile();
   const { busy, error, setError, run } = useAction();
@@ -58,18 +58,17 @@ function Editor() {
 
   return (
     <View style={styles.editor}>
-      <Text style={styles.label}>{t("nickname")}</Text>
+      <Subheading>{t("nickname")}</Subheading>
       {profileError && (
         <>
-          <AccountError>{t(profileError)}</AccountError>
+          <ErrorText>{t(profileError)}</ErrorText>
           <SecondaryButton label={t("tryAgain")} onPress={refreshProfile} />
         </>
       )}
-      <TextInput
+      <TextField
         accessibilityLabel={t("nickname")}
         value={value}
         placeholder={profile?.displayName ?? t("yourNickname")}
-        placeholderTextColor={palette.textMuted}
         autoCapitalize="words"
         returnKeyType="done"
         editable={!busy && !locked && profile !== null}
@@ -84,7 +83,7 @@ function Editor() {
         accessibilityState={{ busy }}
         onPress={() => void save()}
       />
-      {error && <AccountError>{t(error)}</AccountError>}
+      {error && <ErrorText>{t(error)}</ErrorText>}
       {saved && (
         <AccountText live style={styles.notice}>
           {t("savedThisNameIsWhatOthersSeeOn")}
@@ -100,19 +99,7 @@ function Editor() {
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
     editor: { gap: 12 },
-    label: { ...Type.bodyStrong, color: palette.text },
-    field: {
-      ...Type.body,
-      paddingHorizontal: 16,
-      paddingVertical: 14,
-      borderRadius: 16,
-      // The page behind has the same colour.
-      borderWidth: 1.5,
-      borderColor: palette.line,
-      backgroundColor: palette.bg,
-      color: palette.text,
-      fontWeight: "700",
-    },
+    field: { backgroundColor: palette.bg, fontWeight: "700" },
     hint: { lineHeight: 20 },
     notice: { color: palette.brand, lineHeight: 20 },
   });

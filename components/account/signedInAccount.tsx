@@ -4,6 +4,7 @@ import type { Session } from "@/lib/account/types";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 import type { SyncStatus } from "@/lib/sync/outbox";
 import { SecondaryButton } from "@/ui/button";
+import { ThemeGlass } from "@/ui/glass";
 
 import { AccountText } from "./accountText";
 import { NicknameEditor } from "./nicknameEditor";
@@ -28,7 +29,9 @@ export function SignedInAccount({ session }: { session: Session }) {
       {(status.phase === "error" || status.phase === "pending") && (
         <SecondaryButton label={t("retryCloudSync")} onPress={retrySync} />
       )}
-      <NicknameEditor />
+      <ThemeGlass>
+        <NicknameEditor />
+      </ThemeGlass>
     </>
   );
 }

@@ -5,9 +5,9 @@ import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } f
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import type { BuddyId } from "@/lib/night/types";
 import { endless, timing, useReducedMotion } from "@/ui/animate";
+import { BuddyDisc } from "@/ui/chat";
 import { Type } from "@/ui/type";
 
-import { BuddyDisc } from "./buddyDisc";
 import { GOOD_COLOR, ReportColor, WATCH_COLOR } from "./reportTone";
 
 const SCAN_STEPS: readonly TranslationKey[] = ["rpxAiStepRead", "rpxAiStepCompare", "rpxAiStepWrite"];
@@ -100,7 +100,7 @@ function PulsingBuddy({ id }: { id: BuddyId }) {
   return (
     <View>
       <Animated.View style={[StyleSheet.absoluteFill, styles.halo, halo]} />
-      <BuddyDisc id={id} />
+      <BuddyDisc color={ReportColor.lavender} id={id} size={46} />
     </View>
   );
 }

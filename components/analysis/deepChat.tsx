@@ -1,19 +1,18 @@
 import { useEffect, useRef, useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { DEEP_QUESTIONS, deepAnswer, type DeepQuestion } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
 import type { BuddyId } from "@/lib/night/types";
 import { announce } from "@/ui/announce";
-import { Pressable } from "@/ui/pressable";
-import { Type } from "@/ui/type";
+import { BuddyBubble, MyBubble } from "@/ui/chat";
+import { Chip, ChipRow } from "@/ui/chip";
+import { ButtonMetrics } from "@/ui/type";
 
-import { BuddyDisc } from "./buddyDisc";
 import { ReportColor } from "./reportTone";
 
 const REPLY_PAUSE_MS = 900;
-const DISC = 32;
 
 type DeepChatMessage = { from: "me" | "buddy"; text: string };
 
@@ -48,29 +47,24 @@ export function DeepChat({ reading, buddyId }: { reading: DeepReading; buddyId: 
     <>
       {messages.map(({ from, text }, place) =>
         from === "me" ? (
-          <View key={place} style={[styles.bubble, styles.mine]}>
-            <Text style={styles.mineText}>{text}</Text>
-          </View>
+          <MyBubble key={place} text={text} style={styles.mine} />
         ) : (
           <BuddyMessage key={place} text={text} id={messages[place - 1]?.from === "buddy" ? null : buddyId} />
         ),
       )}
       {waiting ? <BuddyMessage text="• • •" id={buddyId} /> : null}
       {open.length > 0 ? (
-        <View style={styles.chips}>
+        <ChipRow>
           {open.map(({ id, text }) => (
-            <Pressable
+            <Chip
               key={id}
-              accessibilityRole="button"
-              accessibilityState={{ disabled: waiting }}
               disabled={waiting}
+              height={ButtonMetrics.touchTarget}
+              label={t(text)}
               onPress={() => ask(id, t(text))}
-              style={({ pressed }) => [styles.chip, (pressed || waiting) && styles.faint]}
-            >
-              <Text style={styles.chipText}>{t(text)}</Text>
-            </Pressable>
+            />
           ))}
-        </View>
+        </ChipRow>
       ) : null}
     </>
   );
@@ -78,33 +72,7 @@ export function DeepChat({ reading, buddyId }: { reading: DeepReading; buddyId: 
 
 /** Without an id it goes on from the message before. */
 function BuddyMessage({ text, id }: { text: string; id: BuddyId | null }) {
-  return (
-    <View style={styles.theirs}>
-      {id ? <BuddyDisc id={id} size={DISC} /> : <View style={styles.space} />}
-      <View style={[styles.bubble, styles.theirBubble]}>
-        <Text style={styles.theirText}>{text}</Text>
-      </View>
-    </View>
-  );
+  return <BuddyBubble buddyId={id} discSize={32} fill={ReportColor.page} text={text} />;
 }
 
-const styles = StyleSheet.create({
-  bubble: { paddingHorizontal: 14, paddingVertical: 10, borderRadius: 18 },
-  mine: { alignSelf: "flex-end", maxWidth: "82%", borderBottomRightRadius: 4, backgroundColor: ReportColor.stage },
-  mineText: { ...Type.bodyStrong, color: ReportColor.stageInk },
-  theirs: { flexDirection: "row", alignSelf: "flex-start", gap: 8, maxWidth: "92%" },
-  space: { width: DISC },
-  theirBubble: { flexShrink: 1, borderTopLeftRadius: 4, backgroundColor: ReportColor.page },
-  theirText: { ...Type.body, color: ReportColor.ink },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  chip: {
-    justifyContent: "center",
-    minHeight: 44,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: 999,
-    backgroundColor: ReportColor.lavender,
-  },
-  chipText: { ...Type.captionStrong, color: ReportColor.ink },
-  faint: { opacity: 0.7 },
-});
+const styles = StyleSheet.create({ mine: { backgroundColor: ReportColor.stage } });

@@ -8,9 +8,9 @@ import { open } from "@/lib/app/navigation";
 import { buddyName } from "@/lib/companion/voice";
 import type { BuddyId } from "@/lib/night/types";
 import { Button } from "@/ui/button";
+import { BuddyDisc } from "@/ui/chat";
 import { Type } from "@/ui/type";
 
-import { BuddyDisc } from "./buddyDisc";
 import { DeepChat } from "./deepChat";
 import { ReportColor } from "./reportTone";
 
@@ -75,7 +75,7 @@ function Opening({ reading, buddyId }: DeepReadingCardProps) {
   return (
     <View style={styles.stage}>
       <View style={styles.head}>
-        <BuddyDisc id={buddyId} size={56} />
+        <BuddyDisc color={ReportColor.lavender} id={buddyId} size={56} />
         <View style={styles.fill}>
           <Text style={styles.name}>{t("deepTitle", { value0: buddyName(buddyId) })}</Text>
           <Text style={styles.basis}>

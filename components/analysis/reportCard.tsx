@@ -24,9 +24,7 @@ type CardProps = {
 export function Card({ dark, title, sub, right, children }: CardProps) {
   const bare = useContext(DashboardBare);
   const tone = cardTone(dark);
-  const subtitle = sub ? (
-    <Text style={[Type.micro, bare && styles.underTitle, { color: tone.muted }]}>{sub}</Text>
-  ) : null;
+  const subtitle = sub ? <Text style={[Type.micro, { color: tone.muted }]}>{sub}</Text> : null;
   if (bare) {
     return (
       <View style={styles.column}>
@@ -117,8 +115,6 @@ export function RegionHeader({ title, sub, dark = true, action, scene, ...icon }
 
 const styles = StyleSheet.create({
   column: { gap: 12 },
-  // The deck leaves more room under its titles.
-  underTitle: { marginTop: -12 },
   header: { flexDirection: "row", alignItems: "flex-start", gap: 10 },
   fill: { flex: 1, minWidth: 0 },
   status: {

@@ -1,26 +1,20 @@
-import { useIsFocused } from "expo-router";
-import { StatusBar } from "expo-status-bar";
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
 
 import { useI18n } from "@/i18n/language";
 import { goBack, open } from "@/lib/app/navigation";
 import { AppIcon } from "@/ui/appIcon";
+import { Page } from "@/ui/page";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
 
 import { ReportColor } from "./reportTone";
 
 export function ReportPage({ title, children }: { title: string; children?: ReactNode }) {
-  const focused = useIsFocused();
   return (
-    <SafeAreaView edges={["top"]} style={styles.page}>
-      {/* The page is light in the dark appearance, too. */}
-      {focused ? <StatusBar style="dark" /> : null}
-      <ReportHeader title={title} />
+    <Page edges={["top"]} gap={0} header={<ReportHeader title={title} />} margin={0} scroll={false} surface="day">
       {children}
-    </SafeAreaView>
+    </Page>
   );
 }
 
@@ -68,7 +62,6 @@ export function ShortNotice({ minutes }: { minutes: number }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: ReportColor.page },
   header: { flexDirection: "row", alignItems: "center", height: 44, marginHorizontal: 16 },
   key: { width: 36, height: 36, justifyContent: "center" },
   end: { alignItems: "flex-end" },

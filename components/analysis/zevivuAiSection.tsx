@@ -8,11 +8,11 @@ import { buddyName, useRevozAddress } from "@/lib/companion/voice";
 import type { SleepSummary } from "@/lib/night/types";
 import { Appear } from "@/ui/appear";
 import { GlassButton } from "@/ui/button";
+import { BuddyDisc } from "@/ui/chat";
 import { GlassCard } from "@/ui/glass";
 import { ShareKey } from "@/ui/iconKey";
 import { Type } from "@/ui/type";
 
-import { BuddyDisc } from "./buddyDisc";
 import { FindingRow } from "./insightRow";
 import { ReportColor } from "./reportTone";
 
@@ -34,7 +34,7 @@ export function ZevivuAiSection({ night, nights, go, onShare }: ZevivuAiSectionP
       <Appear index={0}>
         <GlassCard tone="dark" radius={26} style={styles.card}>
           <View style={styles.head}>
-            <BuddyDisc id={buddyId} />
+            <BuddyDisc color={ReportColor.lavender} id={buddyId} size={46} />
             <View style={styles.fill}>
               <Text style={styles.title}>{t("homeZevivuAi")}</Text>
               <Text style={styles.small}>

@@ -12,6 +12,7 @@ import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useAppLinks } from "@/lib/links/useAppLinks";
 import { useApp } from "@/lib/night/app";
 import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
+import { ChosenBuddy } from "@/ui/brand";
 import { useAppearance } from "@/ui/theme";
 
 import { AppComponents } from "./appComponents";
@@ -47,13 +48,13 @@ export function RootNav() {
   return (
     <View style={[styles.fill, { backgroundColor: palette.bg }]}>
       {loaded && (
-        <>
+        <ChosenBuddy value={buddyId}>
           <StatusBar style={scheme === "dark" ? "light" : "dark"} />
           <AppComponents />
           <NavigationTheme value={theme}>
             <GuardedStack access={access} signedIn={status === "authenticated"} />
           </NavigationTheme>
-        </>
+        </ChosenBuddy>
       )}
       <AppSplashScreen ready={loaded} />
     </View>

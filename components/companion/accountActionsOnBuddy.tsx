@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { AccountError, AccountText } from "@/components/account/accountText";
+import { AccountText } from "@/components/account/accountText";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
-import { useAction } from "@/lib/app/useAction";
 import { open } from "@/lib/app/navigation";
+import { useAction } from "@/lib/app/useAction";
 import { PressScale } from "@/ui/pressScale";
+import { ErrorText } from "@/ui/text";
 import { usePalette } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";
 
@@ -17,7 +18,7 @@ export function AccountActionsOnBuddy() {
   return (
     <View style={styles.actions}>
       {!session && <GuestNotes />}
-      {error && <AccountError style={styles.centred}>{t(error)}</AccountError>}
+      {error && <ErrorText style={styles.centred}>{t(error)}</ErrorText>}
       {session ? (
         <TextLink label={t("signOut")} disabled={busy} onPress={() => void run(signOut, "networkError")} />
       ) : (
@@ -36,7 +37,7 @@ function GuestNotes() {
       <AccountText style={styles.centred}>{t("neededToAppearOnTheLiveBoardSleep")}</AccountText>
       {storageError && (
         <>
-          <AccountError style={styles.centred}>{t(storageError)}</AccountError>
+          <ErrorText style={styles.centred}>{t(storageError)}</ErrorText>
           <TextLink label={t("tryAgain")} onPress={() => void restoreSession()} />
         </>
       )}

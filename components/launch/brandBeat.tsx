@@ -4,10 +4,9 @@ import Svg, { Path } from "react-native-svg";
 
 import { useI18n } from "@/i18n/language";
 import { Logo, ZEVIVU_LOGO_RATIO } from "@/ui/brand";
+import { LaunchColor, Reveal, useOnce } from "@/ui/motionKit";
 import { ProgressRing } from "@/ui/progressRing";
 import { Type } from "@/ui/type";
-
-import { LaunchColor, Reveal, useOnce } from "@/ui/motionKit";
 
 const LOGO_HEIGHT = 70;
 const LOGO_WIDTH = LOGO_HEIGHT * ZEVIVU_LOGO_RATIO;

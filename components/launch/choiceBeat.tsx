@@ -3,11 +3,11 @@ import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { type LaunchGoal, type LaunchPet, planFor } from "@/lib/launch/launchStory";
 import { Button } from "@/ui/button";
+import { LaunchColor, Reveal, useSquish } from "@/ui/motionKit";
 
 import { Halo } from "./halo";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LivingPet } from "./livingPet";
-import { LaunchColor, Reveal, useSquish } from "@/ui/motionKit";
 import { useShortWindow } from "./useShortWindow";
 
 type ChoiceBeatProps = {

@@ -5,9 +5,8 @@ import Animated, { useAnimatedStyle } from "react-native-reanimated";
 import { useI18n } from "@/i18n/language";
 import { useIpLaunch } from "@/lib/features/launchCountdown";
 import { FitText } from "@/ui/fitText";
-import { Type } from "@/ui/type";
-
 import { LaunchColor, useLoop, Zzz } from "@/ui/motionKit";
+import { Type } from "@/ui/type";
 
 /** A look into the rooms that friends share, with the day on which new companions move in. */
 export function DormCard({ height }: { height: number }) {

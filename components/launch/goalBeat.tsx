@@ -5,11 +5,11 @@ import Animated, { Easing, useAnimatedStyle } from "react-native-reanimated";
 import { useI18n } from "@/i18n/language";
 import { GOAL_PLANS, LAUNCH_GOALS, type LaunchGoal } from "@/lib/launch/launchStory";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
+import { LaunchColor, Reveal, useLoop, useOnce } from "@/ui/motionKit";
 import { PressScale } from "@/ui/pressScale";
 import { Type } from "@/ui/type";
 
 import { LaunchHeading, LaunchSub } from "./launchText";
-import { LaunchColor, Reveal, useLoop, useOnce } from "@/ui/motionKit";
 
 const GOAL_ICONS: Record<LaunchGoal, IconSpec> = {
   energy: { ios: "sun.max", android: "wb_sunny" },

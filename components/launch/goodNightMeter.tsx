@@ -5,9 +5,8 @@ import { scheduleOnRN } from "react-native-worklets";
 
 import { useI18n } from "@/i18n/language";
 import { announce } from "@/ui/announce";
-import { Type } from "@/ui/type";
-
 import { LaunchColor, Pop } from "@/ui/motionKit";
+import { Type } from "@/ui/type";
 
 type GoodNightMeterProps = {
   /** From 0 to 100; a spring may swing it a little over. */

@@ -2,9 +2,8 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { Easing, interpolate, useAnimatedStyle } from "react-native-reanimated";
 
-import { TypeSize } from "@/ui/type";
-
 import { LaunchColor, useOnce } from "@/ui/motionKit";
+import { TypeSize } from "@/ui/type";
 
 type Heart = { id: number; x: number };
 

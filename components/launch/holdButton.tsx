@@ -6,10 +6,10 @@ import { scheduleOnRN } from "react-native-worklets";
 
 import { useI18n } from "@/i18n/language";
 import { AppIcon } from "@/ui/appIcon";
+import { LaunchColor } from "@/ui/motionKit";
 import { Type } from "@/ui/type";
 
 import { useHoldInput } from "./holdInput";
-import { LaunchColor } from "@/ui/motionKit";
 
 const FULL = 0.95;
 const MOON = { ios: "moon.fill", android: "bedtime" } as const;

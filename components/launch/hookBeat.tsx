@@ -11,13 +11,13 @@ import Animated, {
 
 import { useI18n } from "@/i18n/language";
 import { announce } from "@/ui/announce";
+import { LaunchColor, Pop, Reveal, useLaunchMotion, useLean, useSquish, useSway, Zzz } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
 
 import { Halo } from "./halo";
 import { HoldButton } from "./holdButton";
 import { LaunchHeading, LaunchSub } from "./launchText";
-import { LaunchColor, Pop, Reveal, useLaunchMotion, useLean, useSquish, useSway, Zzz } from "@/ui/motionKit";
 import { useBeatWidth } from "./useBeatWidth";
 
 const TALK = ["lfxTalk1", "lfxTalk2", "lfxTalk3", "lfxTalk4", "lfxTalk5"] as const;

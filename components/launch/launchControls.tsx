@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useI18n } from "@/i18n/language";
 import { Logo } from "@/ui/brand";
 import { Button } from "@/ui/button";
-
 import { LaunchColor, useLaunchMotion, useLoop } from "@/ui/motionKit";
 
 /** The logo and the way past the story. */

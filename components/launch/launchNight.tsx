@@ -5,10 +5,10 @@ import { StyleSheet, View } from "react-native";
 import { type SharedValue, useSharedValue } from "react-native-reanimated";
 
 import { useReducedMotion } from "@/ui/animate";
-
-import { LaunchSky } from "./launchSky";
 import { LaunchColor, LaunchMotionProvider } from "@/ui/motionKit";
 import { useInFront } from "@/ui/useInFront";
+
+import { LaunchSky } from "./launchSky";
 import { useTouchLean } from "./useTouchLean";
 
 type LaunchNightProps = {

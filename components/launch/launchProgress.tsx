@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
 import { LAST_BEAT, segmentFill } from "@/lib/launch/launchStory";
-
 import { LaunchColor } from "@/ui/motionKit";
 
 type LaunchProgressProps = {

@@ -3,7 +3,6 @@ import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reani
 import Svg, { Defs, RadialGradient, Rect, Stop } from "react-native-svg";
 
 import { timing, useFollowing } from "@/ui/animate";
-
 import { LaunchColor, useLaunchMotion, useLoop } from "@/ui/motionKit";
 
 const GLOWS = [

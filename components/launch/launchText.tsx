@@ -3,9 +3,8 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { announce } from "@/ui/announce";
 import { FitText } from "@/ui/fitText";
-import { Type } from "@/ui/type";
-
 import { LaunchColor, Reveal } from "@/ui/motionKit";
+import { Type } from "@/ui/type";
 
 type LaunchHeadingProps = {
   lines: readonly string[];

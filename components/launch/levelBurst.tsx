@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 
 import { type Fade, Particle } from "@/ui/burst";
-
 import { LaunchColor, useOnce } from "@/ui/motionKit";
 
 const SPARKS = Array.from({ length: 12 }, (_, index) => ({

@@ -3,9 +3,8 @@ import Animated from "react-native-reanimated";
 
 import type { LaunchPet } from "@/lib/launch/launchStory";
 import { BUDDY_STICKERS } from "@/ui/brand";
-import { Pressable } from "@/ui/pressable";
-
 import { useBreathe, useLean, useSquish, useSway } from "@/ui/motionKit";
+import { Pressable } from "@/ui/pressable";
 
 type LivingPetProps = {
   pet: LaunchPet;

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { SAMPLE_FACTS } from "@/lib/launch/sampleNight";
+import { LaunchColor, Reveal } from "@/ui/motionKit";
 import { Type } from "@/ui/type";
 
 import { LaunchHeading, LaunchSub } from "./launchText";
-import { LaunchColor, Reveal } from "@/ui/motionKit";
 import { NightChart } from "./nightChart";
 import { NightFact, useFactRoll } from "./nightFact";
 

@@ -13,9 +13,9 @@ import {
   type TraceSegment,
   traceSegments,
 } from "@/lib/launch/sampleNight";
+import { LaunchColor, Pop, useOnce } from "@/ui/motionKit";
 import { Type } from "@/ui/type";
 
-import { LaunchColor, Pop, useOnce } from "@/ui/motionKit";
 import { useBeatWidth } from "./useBeatWidth";
 
 const TRACK = 10;

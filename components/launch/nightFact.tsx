@@ -4,11 +4,10 @@ import { type SharedValue, useDerivedValue } from "react-native-reanimated";
 import { useI18n } from "@/i18n/language";
 import { aroundNumber, NUMBER_MARK } from "@/lib/launch/aroundNumber";
 import { FACT_ROLL, type SampleFact } from "@/lib/launch/sampleNight";
+import { LaunchColor, useOnce } from "@/ui/motionKit";
 import { RollingNumber } from "@/ui/rollingNumber";
 import { spokenAs } from "@/ui/spoken";
 import { Type } from "@/ui/type";
-
-import { LaunchColor, useOnce } from "@/ui/motionKit";
 
 /** Runs from 0 to 1 while the figures count up. */
 export function useFactRoll(): SharedValue<number> {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import type { LaunchPet } from "@/lib/launch/launchStory";
+import { Reveal, useLaunchMotion, useSquish } from "@/ui/motionKit";
 
 import { DormCard } from "./dormCard";
 import { GoodNightMeter } from "./goodNightMeter";
@@ -11,7 +12,6 @@ import { Hearts, useHearts } from "./hearts";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LevelBurst } from "./levelBurst";
 import { LivingPet } from "./livingPet";
-import { Reveal, useLaunchMotion, useSquish } from "@/ui/motionKit";
 import { PetChips } from "./petChips";
 import { useLove } from "./useLove";
 import { useShortWindow } from "./useShortWindow";

@@ -3,10 +3,9 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import type { LaunchPet } from "@/lib/launch/launchStory";
 import { BUDDIES } from "@/lib/night/app";
+import { LaunchColor } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
-
-import { LaunchColor } from "@/ui/motionKit";
 
 type PetChipsProps = { pet: LaunchPet; onPet(pet: LaunchPet): void };
 

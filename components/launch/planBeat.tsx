@@ -5,10 +5,10 @@ import { useI18n } from "@/i18n/language";
 import { type GoalPlanStep, type LaunchGoal, planFor } from "@/lib/launch/launchStory";
 import { CheckGlyph } from "@/ui/checkGlyph";
 import { FitText } from "@/ui/fitText";
+import { LaunchColor, Reveal, useOnce } from "@/ui/motionKit";
 import { Type } from "@/ui/type";
 
 import { LaunchHeading } from "./launchText";
-import { LaunchColor, Reveal, useOnce } from "@/ui/motionKit";
 import { Sheen } from "./sheen";
 
 const TICK = 22;

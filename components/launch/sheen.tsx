@@ -4,8 +4,8 @@ import { StyleSheet } from "react-native";
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 
 import { after, endless, inTurn, timing } from "@/ui/animate";
-
 import { LAUNCH_GUTTER, useLaunchMotion } from "@/ui/motionKit";
+
 import { useBeatWidth } from "./useBeatWidth";
 
 const LIGHT = ["rgba(246,210,122,0)", "rgba(246,210,122,0.16)", "rgba(246,210,122,0)"] as const;

@@ -2,7 +2,6 @@ import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { navigationLayout } from "@/lib/app/navigationLayout";
-
 import { LAUNCH_GUTTER } from "@/ui/motionKit";
 
 /** The width of a beat's content: on a wide window the page is narrower than the window. */

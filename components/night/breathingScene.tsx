@@ -13,10 +13,10 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 
-import { Cloud, CLOUD_RATIO, SkyInk } from "@/ui/nightSky";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { announceQueued } from "@/lib/summary/announceQueued";
 import { after, endless, inTurn, spring, timing, useReducedMotion } from "@/ui/animate";
+import { Cloud, CLOUD_RATIO, SkyInk } from "@/ui/nightSky";
 import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";

@@ -1,8 +1,9 @@
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { AnalysisStatus, ShadowDiff, SleepSummary } from "@/lib/night/types";
+import { RowGroup } from "@/ui/listRow";
 
-import { LabCard, LabCells } from "./labCard";
+import { LabCells } from "./labCells";
 
 const STATUS_KEYS: Partial<Record<AnalysisStatus, TranslationKey>> = {
   complete: "sleepLabStatusComplete",
@@ -39,18 +40,14 @@ export function Comparison({ diff, date, reported }: ComparisonProps) {
   // Nights of earlier versions may lack parts of it.
   const { v1, v2 }: Partial<ShadowDiff> = diff;
   return (
-    <LabCard>
+    <RowGroup>
       <LabCells cells={[date, t(statusKey(diff.status))]} look="strong" />
       {reported && <LabCells cells={[t(reported)]} look="note" />}
       <LabCells cells={["", t("sleepLabCurrent"), t("sleepLabNew")]} look="head" />
       <LabCells cells={[t("sleepLabSleep"), duration(v1?.sleepMs), duration(v2?.sleepMs)]} />
       <LabCells cells={[t("sleepLabSnore"), duration(v1?.snoreMs), duration(v2?.snoreMs)]} />
-      <LabCells
-        cells={[t("sleepLabCost", { value0: percent(diff.costRatio), value1: diff.analyzer })]}
-        last
-        look="note"
-      />
-    </LabCard>
+      <LabCells cells={[t("sleepLabCost", { value0: percent(diff.costRatio), value1: diff.analyzer })]} look="note" />
+    </RowGroup>
   );
 }
 
@@ -62,12 +59,12 @@ export function ModelLabels({ l2 }: { l2: NonNullable<ShadowDiff["l2"]> }) {
   const split = { value0: duration(v2Snore?.snoringMs), value1: duration(v2Snore?.breathingMs) };
   const cost = { value0: percent(l2.costRatio), value1: whole(l2.gainDb ?? 0), version: l2.model };
   return (
-    <LabCard>
+    <RowGroup>
       <LabCells cells={[t("sleepLabModel"), t(statusKey(l2.status))]} look="strong" />
       <LabCells cells={[t("sleepLabModelSnore"), duration(l2.snoringMs)]} />
       <LabCells cells={[t("sleepLabModelBreathing"), duration(l2.breathingMs)]} />
       <LabCells cells={[t("sleepLabModelSplit", split)]} look="note" />
-      <LabCells cells={[t("sleepLabModelCost", cost)]} last look="note" />
-    </LabCard>
+      <LabCells cells={[t("sleepLabModelCost", cost)]} look="note" />
+    </RowGroup>
   );
 }

@@ -10,7 +10,6 @@ import Animated, {
 } from "react-native-reanimated";
 
 import { Arriving } from "@/components/summary/arriving";
-import { Cloud, SkyInk } from "@/ui/nightSky";
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
 import type { BuddyId } from "@/lib/night/types";
@@ -18,6 +17,7 @@ import { divert, timing, useReducedMotion } from "@/ui/animate";
 import { buddyPose } from "@/ui/brand";
 import { noFocusRing } from "@/ui/focusRing";
 import { segment } from "@/ui/motionMath";
+import { Cloud, SkyInk } from "@/ui/nightSky";
 import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
 import { Type, TypeWeight } from "@/ui/type";

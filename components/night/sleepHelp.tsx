@@ -1,14 +1,16 @@
 import { useRef } from "react";
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { countdownClock, HELP_NOISE_LENGTHS, type HelpNoiseChoice } from "@/lib/sound/helpNoise";
 import type { SoundId } from "@/lib/sound/mix";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
+import { ChipRow } from "@/ui/chip";
 import { Pressable } from "@/ui/pressable";
+import { Rail } from "@/ui/rail";
 import { spokenAs } from "@/ui/spoken";
-import { MaxAppWidth } from "@/ui/theme";
+import { MaxAppWidth, Spacing } from "@/ui/theme";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -58,7 +60,7 @@ export function SleepHelpSheet(props: SleepHelpSheetProps) {
       <Text style={styles.section}>{t("soundChoose")}</Text>
       <SoundPills {...props} />
       <Text style={styles.section}>{t("soundPlayLength")}</Text>
-      <View style={[styles.row, styles.margin]}>
+      <View style={styles.row}>
         {HELP_NOISE_LENGTHS.map((length) => (
           <Pill
             key={length}
@@ -96,22 +98,17 @@ function SoundPills({ sounds, soundId, noiseDisabled, onSound }: SleepHelpSheetP
         // The sheet opens with the chosen sound in view.
         if (id !== soundId || found.current) return;
         found.current = true;
-        row.current?.scrollTo({ x: nativeEvent.layout.x - MARGIN, animated: false });
+        row.current?.scrollTo({ x: nativeEvent.layout.x - Spacing.four, animated: false });
       }}
     >
       <Pill disabled={noiseDisabled} label={label} onPress={() => onSound(id)} selected={id === soundId} />
     </View>
   ));
-  if (wide) return <View style={[styles.row, styles.margin, styles.wrap]}>{pills}</View>;
+  if (wide) return <ChipRow>{pills}</ChipRow>;
   return (
-    <ScrollView
-      ref={row}
-      contentContainerStyle={[styles.row, styles.margin]}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-    >
+    <Rail ref={row} gap={8}>
       {pills}
-    </ScrollView>
+    </Rail>
   );
 }
 
@@ -126,7 +123,7 @@ type HelpOptionProps = {
 
 function HelpOption({ icon, label, note, noteLines, disabled, onPress }: HelpOptionProps) {
   return (
-    <View style={[styles.option, styles.margin]}>
+    <View style={styles.option}>
       <Button
         accessibilityHint={note}
         disabled={disabled}
@@ -174,7 +171,6 @@ export function HelpNoisePanel({ label, remainingMs, autoStart, onStop }: HelpNo
   );
 }
 
-const MARGIN = 24;
 /** A little lighter than whatever night it stands on. */
 const RAISED = "rgba(240, 237, 245, 0.08)";
 
@@ -191,16 +187,8 @@ const styles = StyleSheet.create({
   },
   chipText: { ...Type.labelCompact, flexShrink: 1, color: NightColor.ink },
   pressed: { opacity: 0.6 },
-  section: {
-    ...Type.captionStrong,
-    marginTop: 20,
-    marginBottom: 8,
-    paddingHorizontal: MARGIN,
-    color: NightColor.muted,
-  },
+  section: { ...Type.captionStrong, marginTop: 20, marginBottom: 8, color: NightColor.muted },
   row: { flexDirection: "row", gap: 8 },
-  wrap: { flexWrap: "wrap" },
-  margin: { paddingHorizontal: MARGIN },
   option: { marginTop: 20 },
   note: { ...Type.caption, marginTop: 6, color: NightColor.muted, textAlign: "center" },
   panel: {

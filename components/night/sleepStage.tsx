@@ -5,9 +5,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { moonTop, NightBackdrop, Sky } from "@/ui/nightSky";
 import { useApp } from "@/lib/night/app";
 import { timing } from "@/ui/animate";
+import { moonTop, NightBackdrop, Sky } from "@/ui/nightSky";
 import { useOutOfReach } from "@/ui/outOfReach";
 import { MaxAppWidth, NightAppearance } from "@/ui/theme";
 

@@ -1,24 +1,18 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
+import { StyleSheet } from "react-native";
 
-import { NightColor } from "@/ui/tones";
-
+import { Loading } from "@/ui/loadState";
 import { Sky } from "@/ui/nightSky";
+import { Page } from "@/ui/page";
+
 import { SummaryHeader } from "./summaryHeader";
 
 /** Stands in until the night is found. */
 export function AwaitedNight() {
   return (
-    <SafeAreaView edges={["top"]} style={styles.page}>
-      <SummaryHeader />
-      <View style={styles.rest}>
-        <ActivityIndicator color={NightColor.muted} />
-      </View>
-    </SafeAreaView>
+    <Page background={Sky.deep[1]} edges={["top"]} header={<SummaryHeader />} margin={0} scroll={false} surface="night">
+      <Loading style={styles.rest} />
+    </Page>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Sky.deep[1] },
-  rest: { flex: 1, alignItems: "center", justifyContent: "center" },
-});
+const styles = StyleSheet.create({ rest: { flex: 1, justifyContent: "center" } });

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { BuddyDisc } from "@/components/analysis/buddyDisc";
 import { useI18n } from "@/i18n/language";
 import { useAiReading } from "@/lib/analysis/useAiReading";
 import type { SleepSummary } from "@/lib/night/types";
+import { BuddyDisc } from "@/ui/chat";
 import { GlassCard, GlassInk } from "@/ui/glass";
-import { RevozGold } from "@/ui/tones";
+import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
 /** The night in the companion's words. */
@@ -14,7 +14,7 @@ export function ReadingCard({ night, nights }: { night: SleepSummary; nights: re
   const { buddyId, headline } = useAiReading(night, nights);
   return (
     <GlassCard padding={12} style={styles.card} tone="dark">
-      <BuddyDisc id={buddyId} size={40} />
+      <BuddyDisc color={NightColor.lavender} id={buddyId} size={40} />
       <View style={styles.words}>
         <Text style={styles.name}>{t("homeZevivuAi")}</Text>
         <Text numberOfLines={3} style={styles.line}>

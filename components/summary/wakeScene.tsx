@@ -8,6 +8,7 @@ import { announceQueued } from "@/lib/summary/announceQueued";
 import { useReducedMotion } from "@/ui/animate";
 import { noFocusRing } from "@/ui/focusRing";
 import { gaugeRatio, segment } from "@/ui/motionMath";
+import { Sky } from "@/ui/nightSky";
 import { useOutOfReach } from "@/ui/outOfReach";
 import { Pressable } from "@/ui/pressable";
 import { placesFor, RollingNumber } from "@/ui/rollingNumber";
@@ -17,7 +18,6 @@ import { Type, TypeWeight } from "@/ui/type";
 
 import { Arriving } from "./arriving";
 import { HalfRing } from "./halfRing";
-import { Sky } from "@/ui/nightSky";
 import { useWakeTimeline } from "./useWakeTimeline";
 import { WakingCompanion } from "./wakingCompanion";
 import { WakingSky } from "./wakingSky";

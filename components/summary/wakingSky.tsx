@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useReducedMotion } from "@/ui/animate";
 import { segment } from "@/ui/motionMath";
+import { Cloud, Moon, MOON_RIGHT, MOON_SIZE, moonTop, Sky, SkyInk, SkyLayer, Stars, Sun } from "@/ui/nightSky";
 
 import { Arriving } from "./arriving";
-import { Cloud, Moon, MOON_RIGHT, MOON_SIZE, moonTop, Sky, SkyInk, SkyLayer, Stars, Sun } from "@/ui/nightSky";
 
 type WakingSkyProps = {
   /** From deep night at 0 to the sky one wakes under at 1. */

@@ -1,6 +1,7 @@
+import { nextWakeAlarm } from "@/lib/time/clockTime";
 import { HOUR } from "@/lib/time/durations";
 
-import { formatElapsed, formatHm, formatNightDate, nextWakeAlarm, shiftWakeAlarm } from "./nightTimes";
+import { formatElapsed, formatHm, formatNightDate, shiftWakeAlarm } from "./nightTimes";
 
 test.each([
   [59_999, false, "00:59"],

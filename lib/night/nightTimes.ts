@@ -1,7 +1,7 @@
 import { formatDate, formatNumber } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
 import { currentLocale, translate, type TranslationKey } from "@/i18n/translate";
-import { twoDigits } from "@/lib/time/clockTime";
+import { twoDigits, nextWakeAlarm } from "@/lib/time/clockTime";
 import { MINUTE, SECOND } from "@/lib/time/durations";
 
 import type { SleepEventKind } from "./types";
@@ -42,14 +42,6 @@ const DISRUPTION_KEYS: Partial<Record<SleepEventKind, TranslationKey>> = {
 
 export function disruptionLabel(kind: SleepEventKind, language: Locale = currentLocale()): string {
   return translate(DISRUPTION_KEYS[kind] ?? "unevenBreath", { lng: language });
-}
-
-/** The next moment after `now` at which clocks show the hour and minute of `wakeTime`. */
-export function nextWakeAlarm(wakeTime: Date, now = new Date()): Date {
-  // Each day's time is built afresh: a day that skips the hour must not move the next day's alarm.
-  const inDays = (days: number) =>
-    new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, wakeTime.getHours(), wakeTime.getMinutes());
-  return inDays(0) > now ? inDays(0) : inDays(1);
 }
 
 export function shiftWakeAlarm(alarm: Date, minutes: number, now = new Date()): Date {

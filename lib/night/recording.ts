@@ -12,12 +12,12 @@ import {
 } from "@/lib/app/errorReporting";
 import { loadFeatures } from "@/lib/features/features";
 import { createObservable } from "@/lib/store/observable";
+import { nextWakeAlarm } from "@/lib/time/clockTime";
 import { trackUsageEvent, usageFailureReason } from "@/lib/usage/usageEvents";
 import { device } from "@/native/device";
 
 import { rememberEndedSleep } from "./endedNight";
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
-import { nextWakeAlarm } from "./nightTimes";
 import { reportSleepRecordingOutcome } from "./recordingOutcome";
 import {
   addSleepSessionListener,

@@ -24,3 +24,11 @@ export function hhmm(minutes: number): string {
   const minute = wrapMinutes(minutes);
   return `${twoDigits(Math.floor(minute / HOUR_MINUTES))}:${twoDigits(minute % HOUR_MINUTES)}`;
 }
+
+/** The next moment after `now` at which clocks show the hour and minute of `wakeTime`. */
+export function nextWakeAlarm(wakeTime: Date, now = new Date()): Date {
+  // Each day's time is built afresh: a day that skips the hour must not move the next day's alarm.
+  const inDays = (days: number) =>
+    new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, wakeTime.getHours(), wakeTime.getMinutes());
+  return inDays(0) > now ? inDays(0) : inDays(1);
+}

@@ -1,7 +1,6 @@
-import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { SafeAreaView } from "react-native-safe-area-context";
+import { StyleSheet } from "react-native";
 
-import { AppVersion, List, Row } from "@/components/profile/settingsRows";
+import { AppVersion, Row } from "@/components/profile/settingsRows";
 import { LANGUAGE_NAMES, useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { useProfile } from "@/lib/account/profile";
@@ -10,7 +9,9 @@ import { buddyName } from "@/lib/companion/voice";
 import { useApp } from "@/lib/night/app";
 import { Appear } from "@/ui/appear";
 import { PrimaryButton } from "@/ui/button";
-import { type Palette, useThemeStyles } from "@/ui/theme";
+import { RowGroup } from "@/ui/listRow";
+import { Page, TAB_EDGES } from "@/ui/page";
+import { Heading } from "@/ui/text";
 import { Type } from "@/ui/type";
 import { VovuDidi } from "@/ui/vovuDidi";
 
@@ -21,56 +22,46 @@ export default function ProfileScreen() {
   const { session } = useAuth();
   const { profile } = useProfile();
   const { nights, buddyId } = useApp();
-  const styles = useThemeStyles(createStyles);
   return (
-    <View style={styles.page}>
-      <VovuDidi />
-      <SafeAreaView edges={["top"]} style={styles.safe}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t("me")}
-        </Text>
-        <ScrollView contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
-          <Appear>
-            <List>
-              <Row
-                glyph="me"
-                href="/account"
-                label={session ? (profile?.displayName ?? t("yourAccount")) : t("guestAccount")}
-              />
-              <Row
-                glyph="records"
-                href="/history"
-                label={t("sleepRecords")}
-                meta={t("recordsSaved", { value0: nights.length })}
-              />
-              <Row glyph="companion" href="/buddy" label={t("sleepBuddy")} meta={buddyName(buddyId)} />
-            </List>
-          </Appear>
-          {!session && <PrimaryButton label={`${t("meLoginSync")} →`} onPress={() => open("/login")} />}
-          <Appear index={1}>
-            <List>
-              <Row
-                glyph={{ ios: "globe", android: "language" }}
-                href="/language"
-                label={t("language")}
-                meta={LANGUAGE_NAMES[locale]}
-              />
-              <Row glyph="day" href="/appearance" label={t("appearance")} />
-              <Row glyph="experiment" href="/sleep-lab" label={t("sleepLabTitle")} />
-              <Row glyph="replay" href="/launch" label={t("lfxReplayIntro")} />
-            </List>
-          </Appear>
-          <AppVersion />
-        </ScrollView>
-      </SafeAreaView>
-    </View>
+    <Page
+      backdrop={<VovuDidi />}
+      edges={TAB_EDGES}
+      header={<Heading style={styles.title}>{t("me")}</Heading>}
+      margin={16}
+    >
+      <Appear>
+        <RowGroup>
+          <Row
+            glyph="me"
+            href="/account"
+            label={session ? (profile?.displayName ?? t("yourAccount")) : t("guestAccount")}
+          />
+          <Row
+            glyph="records"
+            href="/history"
+            label={t("sleepRecords")}
+            meta={t("recordsSaved", { value0: nights.length })}
+          />
+          <Row glyph="companion" href="/buddy" label={t("sleepBuddy")} meta={buddyName(buddyId)} />
+        </RowGroup>
+      </Appear>
+      {!session && <PrimaryButton label={`${t("meLoginSync")} →`} onPress={() => open("/login")} />}
+      <Appear index={1}>
+        <RowGroup>
+          <Row
+            glyph={{ ios: "globe", android: "language" }}
+            href="/language"
+            label={t("language")}
+            meta={LANGUAGE_NAMES[locale]}
+          />
+          <Row glyph="day" href="/appearance" label={t("appearance")} />
+          <Row glyph="experiment" href="/sleep-lab" label={t("sleepLabTitle")} />
+          <Row glyph="replay" href="/launch" label={t("lfxReplayIntro")} />
+        </RowGroup>
+      </Appear>
+      <AppVersion />
+    </Page>
   );
 }
 
-const createStyles = (palette: Palette) =>
-  StyleSheet.create({
-    page: { flex: 1, backgroundColor: palette.bg },
-    safe: { flex: 1 },
-    title: { ...Type.title, paddingHorizontal: 16, paddingTop: 12, paddingBottom: 16, color: palette.text },
-    column: { gap: 16, paddingHorizontal: 16, paddingBottom: 40 },
-  });
+const styles = StyleSheet.create({ title: { ...Type.title, paddingTop: 12, paddingBottom: 16 } });

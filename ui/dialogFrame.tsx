@@ -1,0 +1,49 @@
+import type { ReactNode, Ref } from "react";
+import {
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
+
+import { Backdrop } from "./backdrop";
+import { noFocusRing } from "./focusRing";
+import { MaxAppWidth, Spacing, usePalette } from "./theme";
+
+const TABLET_WIDTH = 1024;
+const SHADE = "rgba(8, 6, 16, 0.72)";
+
+type DialogFrameProps = {
+  ref?: Ref<View>;
+  /** A tap beside the card. */
+  onDismiss: () => void;
+  contentStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A card in the middle of a darkened window, for a `TopLayer`. */
+export function DialogFrame({ ref, onDismiss, contentStyle, children }: DialogFrameProps) {
+  const { card } = usePalette();
+  const { width } = useWindowDimensions();
+  const desktop = Platform.OS === "web" && width > TABLET_WIDTH;
+  return (
+    <View style={styles.layer}>
+      <Backdrop color={SHADE} onPress={onDismiss} />
+      <View ref={ref} style={[styles.card, desktop && styles.column, { backgroundColor: card }]} tabIndex={-1}>
+        <ScrollView alwaysBounceVertical={false} contentContainerStyle={[styles.content, contentStyle]}>
+          {children}
+        </ScrollView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: "center", padding: Spacing.four },
+  card: { flexShrink: 1, overflow: "hidden", borderRadius: 28, ...noFocusRing },
+  column: { alignSelf: "center", width: MaxAppWidth - 2 * Spacing.four },
+  content: { paddingHorizontal: 22, paddingTop: 24, paddingBottom: 18 },
+});
