@@ -48,7 +48,6 @@ export function TabLayout() {
       screenLayout={screenLayout}
       screenOptions={{
         headerShown: false,
-        freezeOnBlur: true,
         sceneStyle: { backgroundColor: palette.bg, width: "100%", maxWidth: layout.frameWidth, alignSelf: "center" },
         ...(rail ? railOptions(layout, palette) : barOptions(layout, tone, insets)),
       }}
@@ -60,8 +59,6 @@ export function TabLayout() {
           options={{
             title: t(title),
             tabBarAccessibilityLabel: t(title),
-            // Home goes on behind the other tabs: the night's sound and plan live there.
-            freezeOnBlur: name !== "index",
             tabBarIcon: ({ color, focused }) => <TabIcon name={icon} color={String(color)} active={focused && !rail} />,
           }}
           listeners={name === "profile" ? openProfile : undefined}

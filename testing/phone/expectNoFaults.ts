@@ -1,0 +1,13 @@
+import { format } from "node:util";
+
+import { reportFault, takeFaults } from "./faults";
+
+const LONGEST_MESSAGE = 1_200;
+
+for (const level of ["warn", "error"] as const) {
+  jest.spyOn(console, level).mockImplementation((...parts: unknown[]) => {
+    reportFault(`console.${level}: ${format(...parts).slice(0, LONGEST_MESSAGE)}`);
+  });
+}
+
+afterEach(() => expect(takeFaults()).toEqual([]));

@@ -1,0 +1,63 @@
+import AsyncStorage from "@react-native-async-storage/async-storage";
+import { cleanup } from "@testing-library/react-native";
+import { renderRouter } from "expo-router/testing-library";
+
+import { saveGuest, saveSession } from "@/lib/account/sessionStore";
+import type { StandInServer } from "@/server/http";
+import { type SeedName, seeds } from "@/server/seeds/seeds";
+import { startStandIn } from "@/server/standIn";
+import { type Account, addToken } from "@/server/world";
+
+import { settle } from "./drive";
+import { connectTo } from "./network";
+
+const SPLASH_MS = 2_000;
+const AFTER_FIRST_EVENING = { "zevivu.launch.seen.v1": "done", "zevivu.buddy": "rudu" };
+
+type Start = {
+  /** "newcomer" has just installed the app; any other name than "guest" is that of an account of the seed. */
+  as: "newcomer" | "guest" | (string & {});
+  seed?: SeedName;
+  /** What the phone's storage holds besides. */
+  stored?: Record<string, string>;
+};
+
+export type RunningApp = { server: StandInServer; account: Account | null; pathname(): string };
+
+let running: StandInServer | undefined;
+
+async function close(): Promise<void> {
+  cleanup();
+  await running?.close();
+  running = undefined;
+}
+
+afterAll(close);
+
+async function signIn({ world }: StandInServer, name: string): Promise<Account> {
+  const account = [...world.accounts.values()].find(({ displayName }) => displayName === name);
+  if (!account) throw new Error(`The seed has no account "${name}".`);
+  const { id, email, loginMethod } = account;
+  await saveSession({ token: addToken(world, account), user: { id, email }, loginMethod });
+  return account;
+}
+
+/** Starts the whole app against a fresh server. Modules keep their state within a test file. */
+export async function launch({ as, seed = "empty", stored = {} }: Start): Promise<RunningApp> {
+  await close();
+  const server = (running = await startStandIn(seeds[seed]));
+  connectTo(server.url);
+
+  await AsyncStorage.clear();
+  await AsyncStorage.multiSet(Object.entries({ ...(as === "newcomer" ? {} : AFTER_FIRST_EVENING), ...stored }));
+  await saveSession(null);
+  await saveGuest(as === "guest");
+  const account = as === "newcomer" || as === "guest" ? null : await signIn(server, as);
+
+  // What index.ts loads before the router.
+  await import("@/lib/app/errorReporting");
+  await import("@/native/sleepWidget/background");
+  const app = renderRouter("routes");
+  await settle(SPLASH_MS);
+  return { server, account, pathname: app.getPathname };
+}

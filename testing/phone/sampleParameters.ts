@@ -1,0 +1,17 @@
+import type { Account, World } from "@/server/world";
+
+/** What the person has: `account` is null for a guest, and `nightId` is that of their latest night. */
+export type Sample = { world: World; account: Account | null; nightId: string };
+
+type Parameters = Record<string, string | undefined>;
+
+/**
+ * Real parameters for the routes that take some, by the route's path; one visit for each item of a list. Every route
+ * is also opened without them, with "unknown" for what stands in brackets.
+ */
+export const sampleParameters: Record<string, (sample: Sample) => Parameters | Parameters[]> = {
+  "/history/[id]": ({ nightId }) => ({ id: nightId }),
+  "/history/ai/[id]": ({ nightId }) => ({ id: nightId }),
+  "/history/details/[id]": ({ nightId }) => ({ id: nightId }),
+  "/night-summary": ({ nightId }) => [{ id: nightId }, { id: nightId, wake: "1" }],
+};
