@@ -9,6 +9,8 @@ const steps = {
   lint: { name: "lint", work: () => run("npx", ["eslint", "."]) },
   format: { name: "format", work: () => run("npx", ["prettier", "--check", "."]) },
   unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
+  worklets: { name: "worklets", work: () => run("npm", ["run", "worklets"]) },
+  phones: { name: "phone tests", work: () => run("npm", ["run", "phones", "--", "--maxWorkers=3"]) },
   web: { name: "web build", work: buildForJourneys },
   android: { name: "Android bundle", work: () => buildPhone("android") },
   ios: { name: "iOS bundle", work: () => buildPhone("ios") },
@@ -39,7 +41,9 @@ async function main() {
     await take(steps.ios);
     await journeys;
   };
-  await Promise.all([take(steps.types), take(steps.lint), take(steps.format), take(steps.unit), bundles()]);
+  const checks = () => Promise.all([steps.types, steps.lint, steps.format, steps.worklets].map(take));
+  // The phone tests take over the cores and the memory that the checks give back.
+  await Promise.all([checks().then(() => take(steps.phones)), take(steps.unit), bundles()]);
   console.log(`\n${passed} passed, ${failed} failed`);
   process.exitCode = failed ? 1 : 0;
 }

@@ -49,10 +49,13 @@ export function stackProgress(elapsed: number, from: readonly number[], target: 
 export function stackFrames(
   sizes: readonly CardSize[],
   progress: readonly number[],
-  overlap = STACK_OVERLAP,
-  gap = STACK_GAP,
+  givenOverlap?: number,
+  givenGap?: number,
 ): { frames: CardFrame[]; height: number } {
   "worklet";
+  // A worklet's default parameters are read before its closure is unpacked, so they can't name a constant.
+  const overlap = givenOverlap ?? STACK_OVERLAP;
+  const gap = givenGap ?? STACK_GAP;
   const frames: CardFrame[] = [];
   let top = 0;
   let stackHeight = 0;

@@ -1,4 +1,5 @@
 // A wheel's position is a length along its rows: row i stands on the centre line at i × row height.
+// Defaults are resolved in the bodies: a worklet's parameters are read before its closure is unpacked.
 
 export const WHEEL_ROW_HEIGHT = 40;
 export const WHEEL_VISIBLE_ROWS = 5;
@@ -38,16 +39,12 @@ export function loopDelta(from: number, to: number, count: number): number {
 }
 
 /** The row on which a wheel comes to rest, neither wrapped nor clamped. */
-export function snapIndex(
-  position: number,
-  velocity: number,
-  rowHeight = WHEEL_ROW_HEIGHT,
-  projection = WHEEL_SNAP_PROJECTION,
-): number {
+export function snapIndex(position: number, velocity: number, rowHeight?: number, projection?: number): number {
   "worklet";
-  if (rowHeight <= 0) return 0;
+  const row = rowHeight ?? WHEEL_ROW_HEIGHT;
+  if (row <= 0) return 0;
   // Adding 0 turns a negative zero into a plain one.
-  return Math.round((position + velocity * projection) / rowHeight) + 0;
+  return Math.round((position + velocity * (projection ?? WHEEL_SNAP_PROJECTION)) / row) + 0;
 }
 
 /**
@@ -66,25 +63,26 @@ export function flingRun(position: number, velocity: number, min = -Infinity, ma
 }
 
 /** How often a looping wheel's rows are laid about its drum, so that a short list has no gap. */
-export function loopCopies(count: number, visibleRows = WHEEL_VISIBLE_ROWS): number {
+export function loopCopies(count: number, visibleRows?: number): number {
   "worklet";
-  return count > 0 ? Math.max(1, Math.ceil((visibleRows + 2) / count)) : 1;
+  return count > 0 ? Math.max(1, Math.ceil(((visibleRows ?? WHEEL_VISIBLE_ROWS) + 2) / count)) : 1;
 }
 
 /** How far a wheel shows itself beyond an end that the finger has pulled it `distance` beyond. */
-export function rubberBand(distance: number, dimension: number, coefficient = WHEEL_RUBBER_BAND): number {
+export function rubberBand(distance: number, dimension: number, coefficient?: number): number {
   "worklet";
   if (distance === 0 || dimension <= 0) return 0;
-  const pull = Math.abs(distance) * coefficient;
+  const pull = Math.abs(distance) * (coefficient ?? WHEEL_RUBBER_BAND);
   return (Math.sign(distance) * dimension * pull) / (pull + dimension);
 }
 
-export function rubberBandInverse(displacement: number, dimension: number, coefficient = WHEEL_RUBBER_BAND): number {
+export function rubberBandInverse(displacement: number, dimension: number, coefficient?: number): number {
   "worklet";
-  if (displacement === 0 || dimension <= 0 || coefficient <= 0) return 0;
+  const give = coefficient ?? WHEEL_RUBBER_BAND;
+  if (displacement === 0 || dimension <= 0 || give <= 0) return 0;
   // No pull stretches the band to its whole dimension; short of it the result stays finite.
   const shown = Math.min(Math.abs(displacement), 0.999 * dimension);
-  return (Math.sign(displacement) * shown * dimension) / (coefficient * (dimension - shown));
+  return (Math.sign(displacement) * shown * dimension) / (give * (dimension - shown));
 }
 
 export function rubberBandClamp(
@@ -92,7 +90,7 @@ export function rubberBandClamp(
   min: number,
   max: number,
   dimension: number,
-  coefficient = WHEEL_RUBBER_BAND,
+  coefficient?: number,
 ): number {
   "worklet";
   if (position < min) return min - rubberBand(min - position, dimension, coefficient);
@@ -105,7 +103,7 @@ export function rubberBandUnclamp(
   min: number,
   max: number,
   dimension: number,
-  coefficient = WHEEL_RUBBER_BAND,
+  coefficient?: number,
 ): number {
   "worklet";
   if (shown < min) return min - rubberBandInverse(min - shown, dimension, coefficient);

@@ -1,6 +1,6 @@
 import fs from "node:fs";
 
-import { type Node, type NodePath, type TransformCaller, transformFileSync, traverse, types } from "@babel/core";
+import { type Node, type NodePath, transformFileSync, traverse, types } from "@babel/core";
 
 export type Platform = "android" | "ios";
 
@@ -23,6 +23,15 @@ export type CompiledFile = {
   worklets: Map<Node, Worklet>;
   /** The order in which the nodes end. */
   ends: Map<Node, number>;
+};
+
+const METRO = {
+  name: "metro",
+  bundler: "metro",
+  engine: "hermes",
+  isDev: false,
+  supportsStaticESM: true,
+  supportsReactCompiler: true,
 };
 
 const compiled = new Map<string, CompiledFile>();
@@ -54,12 +63,7 @@ function workletMadeBy(call: NodePath<types.CallExpression>): Worklet | null {
 }
 
 function transform(file: string, platform: Platform): CompiledFile {
-  const metro = { bundler: "metro", platform, engine: "hermes", isDev: false, projectRoot: process.cwd() };
-  const caller: TransformCaller = {
-    ...{ ...metro, supportsReactCompiler: true },
-    name: "metro",
-    supportsStaticESM: true,
-  };
+  const caller = { ...METRO, platform, projectRoot: process.cwd() };
   const ast = transformFileSync(file, { ast: true, code: false, envName: "production", caller })?.ast;
   const ends = new Map<Node, number>();
   const calls: CompiledFile["calls"] = [];

@@ -51,7 +51,8 @@ function plainCalls(unit: CompiledFile, worklet: Worklet): string[] {
   const check = ({ scope }: NodePath, callee: types.Node | undefined) => {
     const members: string[] = [];
     let root = callee;
-    for (; types.isMemberExpression(root, { computed: false }); root = root.object) members.unshift(nameOf(root.property));
+    for (; types.isMemberExpression(root, { computed: false }); root = root.object)
+      members.unshift(nameOf(root.property));
     const name = nameOf(root);
     if (scope.getBinding(name)?.scope.block !== outer) return;
     if (meanings(unit, worklet.given.get(name), members).includes("plain")) {
@@ -61,7 +62,8 @@ function plainCalls(unit: CompiledFile, worklet: Worklet): string[] {
   traverse(ast, {
     enter(at) {
       const { node } = at;
-      if (!types.isCallExpression(node) && !types.isOptionalCallExpression(node) && !types.isNewExpression(node)) return;
+      if (!types.isCallExpression(node) && !types.isOptionalCallExpression(node) && !types.isNewExpression(node))
+        return;
       check(at, node.callee);
       const method = types.isMemberExpression(node.callee) ? nameOf(node.callee.property) : "";
       if (CALLS_ITS_ARGUMENT.test(method)) check(at, node.arguments[0]);
@@ -101,5 +103,7 @@ export function findingsIn(unit: CompiledFile): string[] {
       (text) => `${worklet.line} ${worklet.name}: ${text}`,
     ),
   );
-  return [...inWorklets, ...unit.calls.flatMap((call) => plainCallback(unit, call))].map((one) => `${unit.file}:${one}`);
+  return [...inWorklets, ...unit.calls.flatMap((call) => plainCallback(unit, call))].map(
+    (one) => `${unit.file}:${one}`,
+  );
 }

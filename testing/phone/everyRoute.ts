@@ -32,7 +32,9 @@ async function openAndLeave(app: RunningApp, address: string, ms: number): Promi
   await act(async () => router.push(address));
   await settle(ms);
   if (process.env.SHOW_TEXTS) {
-    const added = texts().split("|").filter((text) => !before.has(text));
+    const added = texts()
+      .split("|")
+      .filter((text) => !before.has(text));
     process.stderr.write(`${address} → ${app.pathname()}: ${added.join("|")}\n`);
   }
   await act(async () => goHome());

@@ -10,7 +10,10 @@ AppState.currentState = "active";
 // It would replace Reanimated by a mock that runs no worklet.
 jest.mock("expo-router/build/testing-library/mocks", () => ({}));
 // The preset passes for Expo Go, which this app never runs in.
-jest.mock("expo/src/environment/ExpoGo", () => ({ isRunningInExpoGo: () => false, getExpoGoProjectConfig: () => null }));
+jest.mock("expo/src/environment/ExpoGo", () => ({
+  isRunningInExpoGo: () => false,
+  getExpoGoProjectConfig: () => null,
+}));
 
 jest.mock("react-native-reanimated", () =>
   jest
@@ -48,4 +51,7 @@ jest.mock("react-native-audio-api", () => jest.requireActual("./mocks/audio").au
 jest.mock("react-native-device-info", () =>
   jest.requireActual("react-native-device-info/jest/react-native-device-info-mock"),
 );
-jest.mock("react-native-safe-area-context", () => jest.requireActual("react-native-safe-area-context/jest/mock").default);
+jest.mock(
+  "react-native-safe-area-context",
+  () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
+);
