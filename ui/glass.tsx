@@ -34,7 +34,9 @@ export function GlassCard({
 }: SurfaceProps & { tone?: GlassTone }) {
   const { fill, edge } = faces[tone];
   const face = { borderRadius: radius, padding, backgroundColor: fill, borderColor: edge };
-  return <View style={[styles.edge, tone === "light" && styles.shadow, face, style]}>{children}</View>;
+  // Flattened: in a browser an inline `padding` would otherwise beat a style sheet's `paddingHorizontal`.
+  const look = StyleSheet.flatten([face, style]);
+  return <View style={[styles.edge, tone === "light" && styles.shadow, look]}>{children}</View>;
 }
 
 /** The face of a tile or key: its first child, so that it shrinks with it. */
