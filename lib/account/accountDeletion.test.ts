@@ -21,8 +21,8 @@ function createDevice() {
     frozen: false,
     wiped: [] as string[],
     requests: 0,
-    answer: (): unknown => reply("scheduled"),
-    lookUp: (): unknown => reply("scheduled"),
+    answer: (): DeletionStatus | Promise<never> => reply("scheduled"),
+    lookUp: (): DeletionStatus | Promise<never> => reply("scheduled"),
     wipe: async () => undefined as void,
   };
   const run = () =>

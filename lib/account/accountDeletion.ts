@@ -1,8 +1,7 @@
 import { ApiError } from "@/lib/app/appError";
 import { createObservable } from "@/lib/store/observable";
 
-import { parseDeletionStatus } from "./deletionRecords";
-import type { DeletionReceipt, DeletionSnapshot } from "./types";
+import type { DeletionReceipt, DeletionSnapshot, DeletionStatus } from "./types";
 
 export type DeletionRequest = {
   proof: string;
@@ -19,8 +18,8 @@ export type DeletionDependencies = {
   freeze(): void;
   resume(): void;
   random(): { requestId: string; secret: string };
-  request(body: DeletionRequest): Promise<unknown>;
-  status(requestId: string, secret: string): Promise<unknown>;
+  request(body: DeletionRequest): Promise<DeletionStatus>;
+  status(requestId: string, secret: string): Promise<DeletionStatus>;
   /** Wipes what the device keeps of one identity. */
   clean(userId: string): Promise<void>;
 };
@@ -76,7 +75,7 @@ export function createAccountDeletionController(deps: DeletionDependencies) {
   const lookUp = async ({ requestId, secret }: DeletionReceipt) => {
     if (!requestId || !secret) throw new Error("deletion_invalid");
     try {
-      return parseDeletionStatus(await deps.status(requestId, secret), requestId);
+      return await deps.status(requestId, secret);
     } catch (failure) {
       if (failure instanceof ApiError && failure.status === 404) return null;
       throw failure;
@@ -115,8 +114,7 @@ export function createAccountDeletionController(deps: DeletionDependencies) {
         state.publish({ phase: "requesting", receipt, error: null });
         let deletion;
         try {
-          const reply = await deps.request({ proof, requestId, receiptSecret: secret, confirm: true, immediate });
-          deletion = parseDeletionStatus(reply, requestId);
+          deletion = await deps.request({ proof, requestId, receiptSecret: secret, confirm: true, immediate });
         } catch (failure) {
           // The request may have arrived all the same.
           if (await resolve(receipt)) return;

@@ -1,4 +1,5 @@
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
+import * as json from "@/lib/json/readers";
 import { secureStore } from "@/native/secureStore";
 
 import type { DeletionReceipt, DeletionStatus } from "./types";
@@ -9,59 +10,43 @@ const DONE_RECEIPT_MS = 44 * 24 * 60 * 60 * 1000;
 
 const UUID = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
 const SECRET = /^[0-9a-f]{64}$/;
-const STATUSES: readonly unknown[] = ["scheduled", "purging", "complete", "cancelled"];
-const PHASES: readonly unknown[] = ["requesting", "accepted", "done"];
 
-function isInstant(value: unknown): boolean {
-  return typeof value === "string" && !Number.isNaN(Date.parse(value));
+const readStatus = json.object<DeletionStatus>({
+  requestId: json.string,
+  status: json.oneOf(["scheduled", "purging", "complete", "cancelled"]),
+  purgeAfter: json.instant,
+  completedAt: (value) => (value === null ? null : json.instant(value)),
+});
+
+const readReceipt = json.object({
+  recordedAt: json.or(json.number, null),
+  userId: json.either(json.oneOf(["guest"]), json.matching(UUID)),
+  requestId: json.or(json.matching(UUID), null),
+  secret: json.or(json.matching(SECRET), null),
+  phase: json.oneOf(["requesting", "accepted", "done"]),
+  deletion: json.unknown,
+});
+
+function statusOf(value: unknown, requestId?: string | null): DeletionStatus | null {
+  const status = json.or(readStatus, null)(value);
+  return !requestId || status?.requestId === requestId ? status : null;
 }
 
-function isMatch(value: unknown, pattern: RegExp): value is string {
-  return typeof value === "string" && pattern.test(value);
-}
-
-/** The server's record as it came; fails with "deletion_invalid" when it isn't one, or of another request. */
+/** The server's record; fails with "deletion_invalid" when it isn't one, or of another request. */
 export function parseDeletionStatus(value: unknown, requestId?: string | null): DeletionStatus {
-  const record = (value ?? {}) as Partial<DeletionStatus>;
-  const valid =
-    typeof record.requestId === "string" &&
-    (!requestId || record.requestId === requestId) &&
-    STATUSES.includes(record.status) &&
-    isInstant(record.purgeAfter) &&
-    (record.completedAt === null || isInstant(record.completedAt));
-  if (!valid) throw new Error("deletion_invalid");
-  return value as DeletionStatus;
-}
-
-function keptDeletion(value: unknown, requestId: string | null): DeletionStatus | null {
-  try {
-    return parseDeletionStatus(value, requestId);
-  } catch {
-    return null;
-  }
-}
-
-function parseRecord(text: string): Record<string, unknown> | null {
-  try {
-    const value: unknown = JSON.parse(text);
-    return typeof value === "object" && value !== null && !Array.isArray(value) ? { ...value } : null;
-  } catch {
-    return null;
-  }
+  const status = statusOf(value, requestId);
+  if (!status) throw new Error("deletion_invalid");
+  return status;
 }
 
 export function parseDeletionReceipt(text: string, now = Date.now()): DeletionReceipt | null {
-  const record = parseRecord(text);
-  if (!record || !PHASES.includes(record.phase)) return null;
-  if (record.userId !== "guest" && !isMatch(record.userId, UUID)) return null;
-  const phase = record.phase as DeletionReceipt["phase"];
-  const requestId = isMatch(record.requestId, UUID) ? record.requestId : null;
-  const secret = isMatch(record.secret, SECRET) ? record.secret : null;
+  const stored = json.parseOr(text, readReceipt, null);
+  if (!stored) return null;
+  const { recordedAt, userId, requestId, secret, phase } = stored;
   // Without both, nobody can ask the server what became of the request.
   if (phase === "requesting" && (!requestId || !secret)) return null;
-  const deletion = keptDeletion(record.deletion, requestId);
-  const recordedAt = Number.isFinite(record.recordedAt) ? (record.recordedAt as number) : now;
-  return { recordedAt, userId: record.userId, requestId, secret, phase, ...(deletion && { deletion }) };
+  const deletion = statusOf(stored.deletion, requestId);
+  return { recordedAt: recordedAt ?? now, userId, requestId, secret, phase, ...(deletion && { deletion }) };
 }
 
 export function saveDeletionReceipt(receipt: DeletionReceipt | null): Promise<void> {

@@ -3,7 +3,6 @@ import { getRandomBytes, randomUUID } from "expo-crypto";
 import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { AppError } from "@/lib/app/appError";
 import { destroyHealthStore, resetHealthLibrary } from "@/lib/health/healthStore";
-import { api } from "@/lib/http/api";
 import { resetInstallationContext } from "@/lib/http/installation";
 import { canDeletePrivateSleepData, deletePrivateSleepData } from "@/lib/night/sleepEngine";
 import { resetUsageAnalytics } from "@/lib/usage/usageEvents";
@@ -12,6 +11,7 @@ import { keyValueStore } from "@/native/keyValueStore";
 
 import { createAccountDeletionController } from "./accountDeletion";
 import { accountStorageKeys } from "./accountStorage";
+import { fetchDeletionStatus, requestDeletion } from "./api";
 import { loadDeletionReceipt, saveDeletionReceipt } from "./deletionRecords";
 import { MEMORY_STEPS, REMINDER_STEPS } from "./wipeSteps";
 
@@ -50,8 +50,8 @@ export function createDeviceDeletion(eraseSession: () => Promise<void>) {
     freeze: freezeAccountData,
     resume: resumeAccountData,
     random: randomReceipt,
-    request: (body) => api("/me", { method: "DELETE", body }),
-    status: (requestId, secret) => api(`/account-deletions/${requestId}`, { token: secret }),
+    request: requestDeletion,
+    status: fetchDeletionStatus,
     clean: (userId) => wipeDevice(userId, eraseSession),
   });
 }

@@ -1,5 +1,6 @@
 import { accountDataOperation } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
+import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -22,17 +23,14 @@ const INVALID = "local_ownership_invalid";
 
 const queue = createSerialQueue();
 
-function isOwnership(value: unknown): value is Ownership {
-  const { profile, nights } = (value ?? {}) as Partial<Ownership>;
-  return typeof profile === "string" && typeof nights === "object" && nights !== null;
-}
+const readRecord = json.object<Ownership>({ profile: json.string, nights: json.goodEntries(json.string) });
 
 async function readOwnership(): Promise<Ownership | null> {
   const text = await keyValueStore.getItem(OWNERSHIP_KEY);
   if (!text) return null;
-  const value: unknown = JSON.parse(text);
-  if (!isOwnership(value)) throw new Error(INVALID);
-  return value;
+  const ownership = json.parseOr(text, readRecord, null);
+  if (!ownership) throw new Error(INVALID);
+  return ownership;
 }
 
 function writeOwnership(ownership: Ownership): Promise<void> {
@@ -40,9 +38,8 @@ function writeOwnership(ownership: Ownership): Promise<void> {
 }
 
 async function readNightIds(): Promise<string[]> {
-  const nights: unknown = JSON.parse((await keyValueStore.getItem(NIGHTS_KEY)) ?? "[]");
-  if (!Array.isArray(nights)) throw new Error(INVALID);
-  return nights.map((night: Partial<Night> | null) => night?.sessionId).filter((id) => typeof id === "string");
+  const text = (await keyValueStore.getItem(NIGHTS_KEY)) ?? "[]";
+  return json.parse(text, json.goodRows(json.field("sessionId", json.string)));
 }
 
 /** Gives what the phone already holds to the first account seen on it; once per phone, and it never fails. */

@@ -31,6 +31,11 @@ test.each([
   ["cancelled", "zevivu://auth/callback?error=cancelled", null],
   ["an error beside a ticket", "zevivu://auth/callback?error=deletion_not_found&ticket=one", "accountDeletionNotFound"],
   ["another error", "zevivu://auth/callback?error=denied", "googleSigninWasNotCompletedPleaseTryAgain"],
+  [
+    "an error named like a built-in",
+    "zevivu://auth/callback?error=constructor",
+    "googleSigninWasNotCompletedPleaseTryAgain",
+  ],
   ["no ticket", "zevivu://auth/callback", "googleSigninWasNotCompletedPleaseTryAgain"],
   ["a fragment", "zevivu://auth/callback?ticket=one#x", "unexpectedSigninCallback"],
   ["another path", "zevivu://auth/other?ticket=one", "unexpectedSigninCallback"],
@@ -67,3 +72,14 @@ test.each([
   await expect(signInApple("en", "#000000", null)).rejects.toMatchObject({ translationKey });
   expect(await signInApple("en", "#000000", null)).toEqual(session);
 });
+
+test.each(["javascript:alert(1)//https://", " javascript:alert(1)", "data:text/html,x"])(
+  "never opens %s",
+  async (url) => {
+    const visit = jest.fn(async () => null);
+    browser.mockReturnValue({ visit, close: jest.fn() });
+    server.mockResolvedValueOnce({ authorizationUrl: url, exchangeSecret: "s" });
+    await expect(signInGoogle("en", "#000000", null)).rejects.toMatchObject({ translationKey: "signInUnavailable" });
+    expect(visit).not.toHaveBeenCalled();
+  },
+);

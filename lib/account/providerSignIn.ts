@@ -1,15 +1,17 @@
 import type { Locale } from "@/i18n/locale";
 import type { TranslationKey } from "@/i18n/translate";
 import { AppError } from "@/lib/app/appError";
-import { api } from "@/lib/http/api";
+import * as json from "@/lib/json/readers";
 import { authBrowser } from "@/native/authBrowser";
 
+import { exchangeTicket, type Provider, startSignIn } from "./api";
+import { readSession } from "./sessionStore";
 import type { Session } from "./types";
-
-export type Provider = "google" | "apple";
 
 /** A fresh proof of who somebody is; it deletes an account but never signs in. */
 export type DeletionProof = { userId: string; proof: string };
+
+const readProof = json.object<DeletionProof>({ userId: json.string, proof: json.nonEmptyString });
 
 type Attempt = {
   locale: Locale;
@@ -25,11 +27,11 @@ const TEXTS: Record<Provider, { unavailable: TranslationKey; notCompleted: Trans
   apple: { unavailable: "appleSignInUnavailable", notCompleted: "appleSigninWasNotCompletedPleaseTryAgain" },
 };
 
-const CALLBACK_ERRORS: Partial<Record<string, TranslationKey>> = {
-  account_deletion_pending: "accountDeletionPending",
-  deletion_identity_mismatch: "accountDeletionIdentityMismatch",
-  deletion_not_found: "accountDeletionNotFound",
-};
+const CALLBACK_ERRORS = new Map<string, TranslationKey>([
+  ["account_deletion_pending", "accountDeletionPending"],
+  ["deletion_identity_mismatch", "accountDeletionIdentityMismatch"],
+  ["deletion_not_found", "accountDeletionNotFound"],
+]);
 
 const LATE_LINK_MS = 3000;
 
@@ -57,14 +59,14 @@ function readTicket(address: string, provider: Provider): string | null {
   const query = callbackQuery(address);
   const error = query.get("error");
   if (error === "cancelled") return null;
-  if (error) throw new AppError(CALLBACK_ERRORS[error] ?? TEXTS[provider].notCompleted);
+  if (error) throw new AppError(CALLBACK_ERRORS.get(error) ?? TEXTS[provider].notCompleted);
   const ticket = query.get("ticket");
   if (!ticket) throw new AppError(TEXTS[provider].notCompleted);
   return ticket;
 }
 
 /** One attempt at a time in the whole app; null means "not completed", which is no failure. */
-async function authorizeProvider<T>(provider: Provider, attempt: Attempt): Promise<T | null> {
+async function authorizeProvider<T>(provider: Provider, attempt: Attempt, read: json.Reader<T>): Promise<T | null> {
   if (running) return null;
   running = true;
   const { locale, toolbarColor, purpose, token } = attempt;
@@ -72,14 +74,11 @@ async function authorizeProvider<T>(provider: Provider, attempt: Attempt): Promi
   try {
     page = authBrowser.open({ toolbarColor, private: provider === "apple" });
     const inviteCode = (await attempt.inviteCode) || undefined;
-    const { authorizationUrl, exchangeSecret } = await api<{ authorizationUrl: string; exchangeSecret: string }>(
-      `/auth/${provider}/start`,
-      { method: "POST", token, body: { purpose, locale, inviteCode } },
-    );
+    const { authorizationUrl, exchangeSecret } = await startSignIn(provider, token, { purpose, locale, inviteCode });
     const address = await page.visit(authorizationUrl);
     const ticket = address === null ? null : readTicket(address, provider);
     if (ticket === null) return null;
-    return await api<T>(`/auth/${provider}/exchange`, { method: "POST", body: { ticket, exchangeSecret } });
+    return await exchangeTicket(provider, ticket, exchangeSecret, read);
   } catch (failure) {
     throw failure instanceof AppError ? failure : new AppError(TEXTS[provider].unavailable);
   } finally {
@@ -95,12 +94,12 @@ type Verify = (locale: Locale, toolbarColor: string, token?: string) => Promise<
 const signInWith =
   (provider: Provider): SignIn =>
   (locale, toolbarColor, inviteCode) =>
-    authorizeProvider(provider, { locale, toolbarColor, inviteCode });
+    authorizeProvider(provider, { locale, toolbarColor, inviteCode }, readSession);
 
 const verifyWith =
   (provider: Provider): Verify =>
   (locale, toolbarColor, token) =>
-    authorizeProvider(provider, { locale, toolbarColor, token, purpose: "account_deletion" });
+    authorizeProvider(provider, { locale, toolbarColor, token, purpose: "account_deletion" }, readProof);
 
 export const signInGoogle = signInWith("google");
 export const signInApple = signInWith("apple");

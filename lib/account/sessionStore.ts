@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { keyValueStore } from "@/native/keyValueStore";
 import { secureStore } from "@/native/secureStore";
 
@@ -9,24 +10,16 @@ export const GUEST_KEY = "zevivu.guest.v1";
 const PLAIN_SESSION_KEY = "zevivu.session.v1";
 const GUEST = "guest";
 
-function isSession(value: unknown): value is Session {
-  const { token, user } = (value ?? {}) as Partial<Session>;
-  return (
-    typeof token === "string" &&
-    token !== "" &&
-    typeof user?.id === "string" &&
-    user.id !== "" &&
-    typeof user.email === "string"
-  );
-}
+export const readSession = json.withRest(
+  json.object<Session>({
+    token: json.nonEmptyString,
+    user: json.withRest(json.object({ id: json.nonEmptyString, email: json.string })),
+    loginMethod: json.or(json.oneOf(["google", "apple"]), undefined),
+  }),
+);
 
 function parseSession(text: string): Session | null {
-  try {
-    const value: unknown = JSON.parse(text);
-    return isSession(value) ? value : null;
-  } catch {
-    return null;
-  }
+  return json.parseOr(text, readSession, null);
 }
 
 /** Fails when a store can't be read; a text that is no session is removed and gives null. */

@@ -3,19 +3,16 @@ import { useEffect, useRef, useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { AppError, errorKey } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
-import { api } from "@/lib/http/api";
 import { usePalette } from "@/ui/theme";
 
+import { cancelDeletion, fetchDeletionContext, fetchDeletionStatus, fetchGraceDays, type Provider } from "./api";
 import { useAuth } from "./auth";
-import { parseDeletionStatus } from "./deletionRecords";
 import { requireDeletionBinary } from "./deviceWipe";
-import { type DeletionProof, type Provider, verifyAppleForDeletion, verifyGoogleForDeletion } from "./providerSignIn";
+import { type DeletionProof, verifyAppleForDeletion, verifyGoogleForDeletion } from "./providerSignIn";
 import type { DeletionStatus } from "./types";
 
 /** A proven identity, good for the sign-in (or for nobody signed in) under which it was proven. */
 type Verification = DeletionProof & { token: string | null; deletion: DeletionStatus | null };
-
-type DeletionContext = { userId: string; deletion?: unknown; graceDays: number };
 
 const FALLBACK = "accountDeleteUnavailable";
 const USUAL_GRACE_DAYS = 7;
@@ -40,8 +37,8 @@ export function useAccountDeletion() {
   useEffect(() => {
     const cancel = new AbortController();
     generation.current += 1;
-    api<{ graceDays: number }>("/account-deletion/options", { signal: cancel.signal }).then(
-      (options) => !cancel.signal.aborted && setGraceDays(options.graceDays),
+    fetchGraceDays(cancel.signal).then(
+      (days) => !cancel.signal.aborted && setGraceDays(days),
       (failure: unknown) => !cancel.signal.aborted && setError(errorKey(failure, FALLBACK)),
     );
     return () => {
@@ -56,8 +53,8 @@ export function useAccountDeletion() {
     const cancel = new AbortController();
     const load = async () => {
       try {
-        const reply = await api(`/account-deletions/${requestId}`, { token: secret, signal: cancel.signal });
-        if (!cancel.signal.aborted) setStatus(parseDeletionStatus(reply, requestId));
+        const reply = await fetchDeletionStatus(requestId, secret, cancel.signal);
+        if (!cancel.signal.aborted) setStatus(reply);
       } catch (failure) {
         if (!cancel.signal.aborted) setError(errorKey(failure, FALLBACK));
       }
@@ -74,13 +71,11 @@ export function useAccountDeletion() {
       if (!proven || own !== generation.current) return;
       if (session && session.user.id !== proven.userId) throw new AppError("accountDeletionIdentityMismatch");
 
-      const { proof } = proven;
-      const context = await api<DeletionContext>("/account-deletion/context", { method: "POST", body: { proof } });
+      const context = await fetchDeletionContext(proven.proof);
       if (own !== generation.current) return;
       if (context.userId !== proven.userId) throw new AppError("accountDeletionIdentityMismatch");
-      const pending = context.deletion ? parseDeletionStatus(context.deletion) : null;
-      setVerification({ ...proven, token, deletion: pending });
-      setStatus(pending);
+      setVerification({ ...proven, token, deletion: context.deletion });
+      setStatus(context.deletion);
       setGraceDays(context.graceDays);
     }, FALLBACK);
 
@@ -94,11 +89,9 @@ export function useAccountDeletion() {
   const cancel = () =>
     run(async () => {
       if (!verified?.deletion) throw new AppError("accountDeleteReauthenticate");
-      const { requestId } = verified.deletion;
-      const path = `/account-deletions/${encodeURIComponent(requestId)}/cancel`;
-      const reply = await api(path, { method: "POST", body: { proof: verified.proof, confirm: true } });
+      const reply = await cancelDeletion(verified.deletion.requestId, verified.proof);
       await clearDeletionReceipt();
-      setStatus(parseDeletionStatus(reply, requestId));
+      setStatus(reply);
       setVerification(null);
       setRestored(true);
     }, FALLBACK);

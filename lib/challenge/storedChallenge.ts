@@ -1,22 +1,26 @@
+import * as json from "@/lib/json/readers";
+
 import { deviceTimeZone, isChallengeDays, isTimeZone } from "./rewardRules";
 import type { ChallengeData, ChallengeEnrollment, StoredChallenge } from "./types";
 
 const EARLIEST_START = Date.UTC(2020, 0, 1);
 
-function isStart(value: unknown): value is string {
-  return typeof value === "string" && Date.parse(value) >= EARLIEST_START;
-}
-
-function readEnrollment(value: unknown): ChallengeEnrollment | null {
-  const { days, startedAt, timeZone } = Object(value) as Record<string, unknown>;
-  return isChallengeDays(days) && isStart(startedAt) && isTimeZone(timeZone) ? { days, startedAt, timeZone } : null;
-}
+const readDays = json.guarded(isChallengeDays);
+const readStart = json.where(json.string, (start) => Date.parse(start) >= EARLIEST_START);
+const readZone = json.guarded(isTimeZone);
 
 /** The usable ones of a list that may hold anything. */
-export function readEnrollments(values: unknown): ChallengeEnrollment[] {
-  const list: unknown[] = Array.isArray(values) ? values : [];
-  return list.map(readEnrollment).filter((enrollment) => enrollment !== null);
-}
+export const readEnrollments = json.or(
+  json.goodRows(json.object<ChallengeEnrollment>({ days: readDays, startedAt: readStart, timeZone: readZone })),
+  [],
+);
+
+const readStored = json.object<StoredChallenge>({
+  days: readDays,
+  startedAt: json.or(readStart, null),
+  timeZone: (zone) => (isTimeZone(zone) ? zone : deviceTimeZone()),
+  history: readEnrollments,
+});
 
 /** The running attempt as one of a list; null while its start isn't known. */
 export function currentEnrollment(challenge: StoredChallenge | null): ChallengeEnrollment | null {
@@ -27,16 +31,8 @@ export function currentEnrollment(challenge: StoredChallenge | null): ChallengeE
 
 export function parseStoredChallenge(text: string | null): StoredChallenge | null {
   if (!text) return null;
-  const value: unknown = JSON.parse(text);
-  if (isChallengeDays(value)) return { days: value, startedAt: null, timeZone: deviceTimeZone(), history: [] };
-  const { days, startedAt, timeZone, history } = Object(value) as Record<string, unknown>;
-  if (!isChallengeDays(days)) throw new Error("Invalid stored challenge");
-  return {
-    days,
-    startedAt: isStart(startedAt) ? startedAt : null,
-    timeZone: isTimeZone(timeZone) ? timeZone : deviceTimeZone(),
-    history: readEnrollments(history),
-  };
+  // The oldest records hold the length alone.
+  return json.parse(text, (value) => readStored(isChallengeDays(value) ? { days: value } : value));
 }
 
 function startOf(enrollment: ChallengeEnrollment): number {

@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
+import * as json from "@/lib/json/readers";
 
 export const PRESET_IDS = ["gentle", "cheerful", "analytical", "coach", "roast"] as const;
 export type PresetId = (typeof PRESET_IDS)[number];
@@ -89,14 +90,8 @@ export function sanitizeNickname(text: unknown): string | null {
   return [...clean].slice(0, NICKNAME_MAX).join("").trim() || null;
 }
 
-type Stored = Partial<Record<keyof CompanionPersonality, unknown>>;
-
-function oneOf<T>(choices: readonly T[], value: unknown, fallback: T): T {
-  return choices.find((choice) => choice === value) ?? fallback;
-}
-
 function nicknameOf(stored: unknown): Nickname | null {
-  const { kind, id, text } = (stored ?? {}) as Partial<Record<"kind" | "id" | "text", unknown>>;
+  const { kind, id, text } = json.fieldsOf(stored);
   if (kind === "preset") {
     const known = NICKNAME_IDS.find((nickname) => nickname === id);
     return known ? { kind, id: known } : null;
@@ -105,27 +100,20 @@ function nicknameOf(stored: unknown): Nickname | null {
   return clean ? { kind: "custom", text: clean } : null;
 }
 
-function instantOf(stored: unknown): string | null {
-  const instant = typeof stored === "string" ? Date.parse(stored) : NaN;
-  return Number.isNaN(instant) ? null : new Date(instant).toISOString();
-}
+const readPersonality = json.object<CompanionPersonality>({
+  preset: json.or(json.oneOf(PRESET_IDS), DEFAULT_PERSONALITY.preset),
+  talk: json.or(json.oneOf(TALK_LEVELS), DEFAULT_PERSONALITY.talk),
+  emoji: json.or(json.boolean, true),
+  nickname: nicknameOf,
+  updatedAt: json.or(
+    json.map(json.instant, (at) => new Date(at).toISOString()),
+    null,
+  ),
+});
 
 /** Takes each field that can be used; the default stands in for the others. */
 export function parsePersonality(text: string | null): CompanionPersonality {
-  let stored: Stored | null;
-  try {
-    stored = JSON.parse(text || "null") as Stored | null;
-  } catch {
-    return DEFAULT_PERSONALITY;
-  }
-  if (typeof stored !== "object" || stored === null || Array.isArray(stored)) return DEFAULT_PERSONALITY;
-  return {
-    preset: oneOf(PRESET_IDS, stored.preset, DEFAULT_PERSONALITY.preset),
-    talk: oneOf(TALK_LEVELS, stored.talk, DEFAULT_PERSONALITY.talk),
-    emoji: stored.emoji !== false,
-    nickname: nicknameOf(stored.nickname),
-    updatedAt: instantOf(stored.updatedAt),
-  };
+  return json.parseOr(text, readPersonality, DEFAULT_PERSONALITY);
 }
 
 /** A changed personality, checked as if it had been read. */
@@ -134,5 +122,5 @@ export function withPersonality(
   change: Partial<CompanionPersonality>,
   now: Date,
 ): CompanionPersonality {
-  return parsePersonality(JSON.stringify({ ...personality, ...change, updatedAt: now.toISOString() }));
+  return readPersonality({ ...personality, ...change, updatedAt: now.toISOString() });
 }

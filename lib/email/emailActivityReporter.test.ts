@@ -5,8 +5,8 @@ import { createEmailActivityReporter } from "./emailActivityReporter";
 test("the same language is reported once in a quarter of an hour, a new one after a minute", async () => {
   let time = 0;
   const send = jest.fn(async (_locale: string, _signal: AbortSignal) => undefined);
-  const unauthorized = jest.fn();
-  const reporter = createEmailActivityReporter({ send, expired: () => true, unauthorized, now: () => time });
+  const onFailure = jest.fn();
+  const reporter = createEmailActivityReporter({ send, onFailure, now: () => time });
   const reportAt = (minute: number, locale: string) => {
     time = minute * MINUTE;
     return reporter.report(locale);
@@ -20,7 +20,7 @@ test("the same language is reported once in a quarter of an hour, a new one afte
 
   send.mockRejectedValueOnce(new Error("expired"));
   await reportAt(18, "ko");
-  expect(unauthorized).toHaveBeenCalledTimes(1);
+  expect(onFailure).toHaveBeenCalledTimes(1);
 
   send.mockReturnValueOnce(new Promise(() => undefined));
   void reportAt(19, "ko");

@@ -3,17 +3,14 @@ const ATTEMPT_GAP_MS = 60_000;
 
 type ReporterOptions<Locale> = {
   send(locale: Locale, signal: AbortSignal): Promise<unknown>;
-  /** The failure means that the sign-in has ended. */
-  expired(failure: unknown): boolean;
-  unauthorized(): void;
+  onFailure(failure: unknown): void;
   now?(): number;
 };
 
 /** Sends at most once a minute, and the same language at most once in a quarter of an hour. */
 export function createEmailActivityReporter<Locale extends string>({
   send,
-  expired,
-  unauthorized,
+  onFailure,
   now = Date.now,
 }: ReporterOptions<Locale>) {
   let last: { at: number; locale: Locale } | null = null;
@@ -32,7 +29,7 @@ export function createEmailActivityReporter<Locale extends string>({
         await send(locale, cancel.signal);
         if (!cancel.signal.aborted) last = { at: now(), locale };
       } catch (failure) {
-        if (!cancel.signal.aborted && expired(failure)) unauthorized();
+        if (!cancel.signal.aborted) onFailure(failure);
       }
       if (running === cancel) running = null;
     },

@@ -2,8 +2,7 @@ import { useEffect, useMemo } from "react";
 
 import { useI18n } from "@/i18n/language";
 import type { Locale } from "@/i18n/locale";
-import { useAuth } from "@/lib/account/auth";
-import { isSessionExpired } from "@/lib/app/appError";
+import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useConnectivity } from "@/lib/app/connectivity";
 
 import { reportEmailActivity } from "./api";
@@ -12,21 +11,18 @@ import { createEmailActivityReporter } from "./emailActivityReporter";
 const TICK_MS = 60_000;
 
 export function EmailActivitySync() {
-  const { session, invalidateSession } = useAuth();
+  const signedIn = useSignedIn();
   const { online, active, revision } = useConnectivity();
   const { locale } = useI18n();
-  const token = session?.token;
 
   const reporter = useMemo(
     () =>
-      token
-        ? createEmailActivityReporter<Locale>({
-            send: (language, signal) => reportEmailActivity(token, language, signal),
-            expired: isSessionExpired,
-            unauthorized: () => void invalidateSession(token),
-          })
-        : null,
-    [token, invalidateSession],
+      signedIn &&
+      createEmailActivityReporter<Locale>({
+        send: (language, signal) => reportEmailActivity(signedIn.token, language, signal),
+        onFailure: signedIn.endIfExpired,
+      }),
+    [signedIn],
   );
 
   useEffect(() => {

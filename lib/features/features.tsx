@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
 
 import { useConnectivity } from "@/lib/app/connectivity";
+import * as json from "@/lib/json/readers";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { fetchFeatures } from "./api";
@@ -15,7 +16,7 @@ export const FEATURES_KEY = "zevivu.features.v1";
 
 /** Only `false` itself switches a feature off. */
 export function parseFeatures(raw: unknown): Features {
-  const flags = Object(raw) as Record<string, unknown>;
+  const flags = json.fieldsOf(raw);
   return Object.fromEntries(FEATURE_KEYS.map((key) => [key, flags[key] !== false])) as Features;
 }
 
@@ -27,9 +28,8 @@ const DEFAULTS: Switches = { features: ALL_ON, launches: DEFAULT_LAUNCH_DAYS };
 
 async function readCache(): Promise<Switches> {
   try {
-    const stored: unknown = JSON.parse((await keyValueStore.getItem(FEATURES_KEY)) ?? "{}");
-    const { launches } = Object(stored) as { launches?: unknown };
-    return { features: parseFeatures(stored), launches: parseLaunchDays(launches) };
+    const stored = json.parse(await keyValueStore.getItem(FEATURES_KEY), json.fields);
+    return { features: parseFeatures(stored), launches: parseLaunchDays(stored.launches) };
   } catch {
     return DEFAULTS;
   }

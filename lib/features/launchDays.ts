@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { startOfLocalDay } from "@/lib/time/dayKeys";
 import { DAY } from "@/lib/time/durations";
 
@@ -30,7 +31,7 @@ export function formatCalendarDay({ year, month, day }: CalendarDay): string {
 }
 
 export function parseLaunchDays(raw: unknown): LaunchDays {
-  const { battle_signup, ip_launch } = Object(raw) as Record<string, unknown>;
+  const { battle_signup, ip_launch } = json.fieldsOf(raw);
   return {
     battle_signup: parseCalendarDay(battle_signup) ?? BATTLE_SIGNUP_OPENS,
     ip_launch: parseCalendarDay(ip_launch) ?? IP_LAUNCH,

@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { dayStamp, addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 
@@ -46,48 +47,34 @@ export function emptyHabits(): Habits {
   return { days: {} };
 }
 
-type Row = Partial<Record<string, unknown>>;
+const readDismissals = json.object({
+  lastDismissed: json.dayKey,
+  consecutiveDismissals: json.between(1, CHECK_IN_DISMISS_LIMIT, json.integer),
+});
 
-function isRow(value: unknown): value is Row {
-  return typeof value === "object" && value !== null && !Array.isArray(value);
+function readPrompt(value: unknown): CheckInPrompt {
+  return { enabled: json.field("enabled", json.boolean)(value), ...json.or(readDismissals, null)(value) };
 }
 
-function hasDayForm(text: unknown): text is DayKey {
-  return typeof text === "string" && /^\d{4}-\d{2}-\d{2}$/.test(text);
-}
+const readAnswer = json.or(json.oneOf<Answer>(["yes", "no"]), null);
+const readTicks = json.or(json.goodRows(json.matching(/^[a-z]{2,16}$/)), []);
 
-function oneOf<T>(allowed: readonly T[], value: unknown): T | undefined {
-  return allowed.find((one) => one === value);
-}
-
-function parsePrompt(value: unknown): CheckInPrompt | undefined {
-  if (!isRow(value) || typeof value.enabled !== "boolean") return undefined;
-  const { enabled, lastDismissed, consecutiveDismissals: count } = value;
-  const counted = typeof count === "number" && Number.isInteger(count) && count >= 1 && count <= CHECK_IN_DISMISS_LIMIT;
-  return hasDayForm(lastDismissed) && counted ? { enabled, lastDismissed, consecutiveDismissals: count } : { enabled };
-}
-
-function parseTicks(value: unknown): string[] {
-  const steps = Array.isArray(value) ? value : [];
-  return [...new Set(steps.filter((step): step is string => typeof step === "string" && /^[a-z]{2,16}$/.test(step)))];
-}
-
-function parseDay(value: unknown): HabitDay | null {
-  if (!isRow(value)) return null;
-  const givenAnswers = isRow(value.answers) ? value.answers : {};
-  const givenChoices = isRow(value.choices) ? value.choices : {};
+function readDay(stored: unknown): HabitDay {
+  const value = json.fields(stored);
+  const givenAnswers = json.fieldsOf(value.answers);
+  const givenChoices = json.fieldsOf(value.choices);
   const answers: HabitDay["answers"] = {};
   const choices: HabitDay["choices"] = {};
   for (const id of QUESTION_IDS) {
-    const answer = oneOf<Answer>(["yes", "no"], givenAnswers[id]);
+    const answer = readAnswer(givenAnswers[id]);
     if (!answer) continue;
     answers[id] = answer;
     const choice = givenChoices[id];
     if (typeof choice === "number" && QUESTION_CHOICES[id]?.[choice] === answer) choices[id] = choice;
   }
-  const ticks = parseTicks(value.ticks);
-  const rating = oneOf(RATINGS, value.rating);
-  const energy = oneOf(ENERGIES, value.energy);
+  const ticks = [...new Set(readTicks(value.ticks))];
+  const rating = json.or(json.oneOf(RATINGS), null)(value.rating);
+  const energy = json.or(json.oneOf(ENERGIES), null)(value.energy);
   const day: HabitDay = {
     ...(rating && { rating }),
     ...(energy && { energy }),
@@ -96,26 +83,17 @@ function parseDay(value: unknown): HabitDay | null {
     ...(Object.keys(answers).length > 0 && { answers }),
     ...(Object.keys(choices).length > 0 && { choices }),
   };
-  return Object.keys(day).length > 0 ? day : null;
+  return Object.keys(day).length > 0 ? day : json.malformed("a day with an entry");
 }
+
+const readHabits = json.object<Habits>({
+  days: json.goodEntries(readDay, json.dayKey),
+  checkInPrompt: json.or(readPrompt, undefined),
+});
 
 /** Keeps what can be read of a stored log, field by field. */
 export function parseHabits(text: string | null): Habits {
-  let stored: unknown;
-  try {
-    stored = JSON.parse(text ?? "null");
-  } catch {
-    return emptyHabits();
-  }
-  if (!isRow(stored) || !isRow(stored.days)) return emptyHabits();
-  const log = emptyHabits();
-  const checkInPrompt = parsePrompt(stored.checkInPrompt);
-  if (checkInPrompt) log.checkInPrompt = checkInPrompt;
-  for (const [key, value] of Object.entries(stored.days)) {
-    const day = hasDayForm(key) ? parseDay(value) : null;
-    if (day) log.days[key] = day;
-  }
-  return log;
+  return json.parseOr(text, readHabits, emptyHabits());
 }
 
 /** Forgets the days before the last `keepDays`. */

@@ -39,3 +39,12 @@ test("an edit shows on every screen at once, and one that changes nothing isn't 
   await act(() => screens[0]!.result.current.updateLog((log) => log));
   expect(save).not.toHaveBeenCalled();
 });
+
+test("a check-in that can't be saved stays, and goes with the next save", async () => {
+  const { result } = renderHook(useHomeHabits);
+  await act(async () => undefined);
+  jest.spyOn(keyValueStore, "setItem").mockRejectedValueOnce(new Error("full"));
+  await act(() => result.current.update("2999-02-01", () => ({ rating: 5 })));
+  await act(() => result.current.update("2999-02-02", () => ({ rating: 1 })));
+  expect((await stored()).days).toMatchObject({ "2999-02-01": { rating: 5 }, "2999-02-02": { rating: 1 } });
+});

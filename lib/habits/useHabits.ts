@@ -20,6 +20,7 @@ export const habitsStore = createRecordStore<Habits>({
   key: HOME_HABITS_KEY,
   parse: parseHabits,
   empty: emptyHabits(),
+  keepUnsaved: true,
   stringify: (log) => JSON.stringify(pruneHabits(log, dayStamp(new Date()))),
 });
 
@@ -34,7 +35,7 @@ export function useHomeHabits() {
     return () => clearInterval(timer);
   }, [status, retry]);
 
-  /** Tells whether the change was saved; one that wasn't is taken back. */
+  /** Tells whether the change was saved; one that wasn't stays, and goes with the next save. */
   const updateLog = useCallback(
     (edit: (log: Habits) => Habits) =>
       change(edit).then(

@@ -1,5 +1,6 @@
 import { accountDataOperation } from "@/lib/app/accountData";
 import { ApiError, AppError } from "@/lib/app/appError";
+import * as json from "@/lib/json/readers";
 import { device } from "@/native/device";
 
 import { installation } from "./installation";
@@ -84,9 +85,9 @@ async function withTimeLimit<T>(work: Promise<T>, ms: number): Promise<T | null>
   }
 }
 
-type ErrorReply = { code?: unknown; error?: string } | null;
+const readRefusal = json.object({ code: json.or(json.string, undefined), error: json.or(json.string, undefined) });
 
-async function request<T>(path: string, { method = "GET", token, body, signal }: ApiRequest): Promise<T> {
+async function request(path: string, { method = "GET", token, body, signal }: ApiRequest): Promise<unknown> {
   if (!baseUrl) throw new AppError("accountsAreNotConfiguredYet");
   const cancel = new AbortController();
   const abort = () => cancel.abort();
@@ -106,24 +107,23 @@ async function request<T>(path: string, { method = "GET", token, body, signal }:
       body: body === undefined ? undefined : JSON.stringify(body),
       signal: cancel.signal,
     });
-    return await readReply<T>(reply, path, token);
+    return await readReply(reply, path, token);
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener("abort", abort);
   }
 }
 
-async function readReply<T>(reply: Response, path: string, token: string | undefined): Promise<T> {
+async function readReply(reply: Response, path: string, token: string | undefined): Promise<unknown> {
   const fallbackCode = path.startsWith("/wellness/") && reply.status === 404 ? "health_service_unavailable" : undefined;
-  let json: unknown;
+  let body: unknown;
   try {
-    json = JSON.parse(await reply.text());
+    body = json.parse(await reply.text(), json.unknown);
   } catch {
     throw reply.ok ? new AppError("networkError") : new ApiError(reply.status, fallbackCode);
   }
-  if (reply.ok) return json as T;
-  const { code: given, error } = (json as ErrorReply) ?? {};
-  const code = typeof given === "string" ? given : fallbackCode;
+  if (reply.ok) return body;
+  const { code = fallbackCode, error } = readRefusal(json.fieldsOf(body));
   if (reply.status === 401 && token && (code === "account_deletion_pending" || code === "account_deleted")) {
     deletedSessionListeners.forEach((listener) => listener(token));
   }
@@ -136,10 +136,10 @@ function isOutsideGate(path: string, method: string | undefined): boolean {
 }
 
 /** One JSON request to the app's own server. The reply is the caller's to check. */
-export function api<T = unknown>(path: string, options: ApiRequest = {}): Promise<T> {
-  if (isOutsideGate(path, options.method)) return request<T>(path, options);
+export function api(path: string, options: ApiRequest = {}): Promise<unknown> {
+  if (isOutsideGate(path, options.method)) return request(path, options);
   return accountDataOperation(async (assertLive) => {
-    const reply = await request<T>(path, options);
+    const reply = await request(path, options);
     assertLive();
     return reply;
   });

@@ -42,6 +42,9 @@ export const dayKey = matching(/^\d{4}-\d{2}-\d{2}$/);
 /** An object whose fields are still unread. */
 export const fields: Reader<Record<string, unknown>> = (value) => (isObject(value) ? value : malformed("an object"));
 
+/** The same, and no fields at all for what is no object. */
+export const fieldsOf: Reader<Record<string, unknown>> = (value) => (isObject(value) ? value : {});
+
 export function where<T>(read: Reader<T>, holds: (value: T) => boolean): Reader<T> {
   return (value) => {
     const result = read(value);
@@ -148,6 +151,11 @@ export function object(shape: Record<string, Reader<unknown>>): Reader<object> {
     const entries = readers.map(([name, read]) => [name, read(given[name])] as const);
     return Object.fromEntries(entries.filter(([, own]) => own !== undefined));
   };
+}
+
+/** An object that keeps the fields its reader doesn't name, as they came. */
+export function withRest<T extends object>(read: Reader<T>): Reader<T> {
+  return (value) => ({ ...fields(value), ...read(value) });
 }
 
 /** One field of an object, such as the `profile` of `{ profile }`. */

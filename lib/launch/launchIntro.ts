@@ -2,6 +2,7 @@ import * as Application from "expo-application";
 import { useEffect, useSyncExternalStore } from "react";
 import { Platform } from "react-native";
 
+import * as json from "@/lib/json/readers";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
 
 import { isLaunchGoal, isLaunchPet, type LaunchGoal, type LaunchPet } from "./launchStory";
@@ -21,13 +22,13 @@ export type LaunchIntroState = {
 const NO_CHOICE: LaunchChoice = { goal: null, pet: null };
 const SEEN = "done";
 
+const readChoice = json.object<LaunchChoice>({
+  goal: json.or(json.guarded(isLaunchGoal), null),
+  pet: json.or(json.guarded(isLaunchPet), null),
+});
+
 export function parseLaunchChoice(text: string | null): LaunchChoice {
-  try {
-    const { goal, pet } = JSON.parse(text || "{}") as Record<string, unknown>;
-    return { goal: isLaunchGoal(goal) ? goal : null, pet: isLaunchPet(pet) ? pet : null };
-  } catch {
-    return NO_CHOICE;
-  }
+  return json.parseOr(text, readChoice, NO_CHOICE);
 }
 
 /**

@@ -1,6 +1,7 @@
 import { accountDataOpen, accountDataOperation } from "@/lib/app/accountData";
 import type { Href } from "@/lib/app/navigation";
 import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
+import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -50,20 +51,20 @@ export async function savePendingLink(link: AppLink, source: LinkSource, time = 
   listeners.forEach((listener) => listener());
 }
 
+const readPendingLink = json.object<PendingLink>({
+  link: json.either(
+    json.object({ kind: json.oneOf(["invite"]), code: json.string }),
+    json.object({ kind: json.oneOf(["dorm"]), code: json.string, from: json.or(json.string, null) }),
+  ),
+  source: json.oneOf(["link", "referrer"]),
+  at: json.instant,
+});
+
 export function parsePendingLink(text: string | null, now = Date.now()): PendingLink | null {
-  try {
-    const { link, source, at } = JSON.parse(text ?? "") as PendingLink;
-    const age = now - Date.parse(at);
-    const valid =
-      age <= MAX_AGE_MS &&
-      age >= -CLOCK_SLACK_MS &&
-      (source === "link" || source === "referrer") &&
-      (link.kind === "invite" || link.kind === "dorm") &&
-      typeof link.code === "string";
-    return valid ? { link, source, at } : null;
-  } catch {
-    return null;
-  }
+  const pending = json.parseOr(text, readPendingLink, null);
+  if (!pending) return null;
+  const age = now - Date.parse(pending.at);
+  return age <= MAX_AGE_MS && age >= -CLOCK_SLACK_MS ? pending : null;
 }
 
 const takes = createSerialQueue();

@@ -1,60 +1,46 @@
 import { api } from "@/lib/http/api";
+import * as json from "@/lib/json/readers";
 
 import { mergeNightHistory, withGivenScore } from "./nightRecord";
 import { EMPTY_EVENT_COUNTS, type EventCounts, SLEEP_EVENT_KINDS, type SleepSummary } from "./types";
 
-type Row = Partial<Record<string, unknown>>;
-
-function amount(value: unknown, most = Infinity): number {
-  if (typeof value === "number" && value >= 0 && value <= most && value !== Infinity) return value;
-  throw new Error("Invalid cloud night");
-}
-
-function instant(value: unknown): string {
-  if (typeof value === "string" && !Number.isNaN(Date.parse(value))) return value;
-  throw new Error("Invalid cloud night");
-}
-
-function optionalNumber(value: unknown): number | undefined {
-  return typeof value === "number" ? value : undefined;
-}
-
-function parseCounts(value: unknown): EventCounts {
-  const given = Object(value) as Row;
+function readCounts(value: unknown): EventCounts {
+  const given = json.fieldsOf(value);
   const counts = { ...EMPTY_EVENT_COUNTS };
   for (const kind of SLEEP_EVENT_KINDS) {
-    const count = given[kind] === undefined ? 0 : given[kind];
-    if (!Number.isInteger(count) || Number(count) < 0) throw new Error("Invalid cloud event count");
-    counts[kind] = Number(count);
+    const count = given[kind] === undefined ? 0 : json.or(json.count, null)(given[kind]);
+    if (count === null) throw new Error("Invalid cloud event count");
+    counts[kind] = count;
   }
   return counts;
 }
 
-function parseNight(value: unknown): SleepSummary {
-  const row = Object(value) as Row;
-  if (typeof row.sessionId !== "string") throw new Error("Invalid cloud night");
-  const durationMs = amount(row.durationMs);
-  const night = {
-    sessionId: row.sessionId,
-    startedAt: instant(row.startedAt),
-    endedAt: instant(row.endedAt),
-    durationMs,
-    sleepMs: amount(row.sleepMs, durationMs),
-    captureMode: "microphone" as const,
-    summaryVersion: typeof row.summaryVersion === "string" ? row.summaryVersion : undefined,
-    eventCounts: parseCounts(row.eventCounts),
-    events: [],
-    quietRatio: optionalNumber(row.quietRatio),
-    snoreMs: optionalNumber(row.snoreMs),
-    recovered: row.recovered === true,
-  };
-  return withGivenScore(night, { score: amount(row.score, 100), scoreVersion: row.scoreVersion });
+const readRow = json.object({
+  sessionId: json.string,
+  startedAt: json.instant,
+  endedAt: json.instant,
+  durationMs: json.between(0, Infinity),
+  sleepMs: json.between(0, Infinity),
+  summaryVersion: json.or(json.string, undefined),
+  eventCounts: readCounts,
+  quietRatio: json.or(json.number, undefined),
+  snoreMs: json.or(json.number, undefined),
+  recovered: json.flag,
+  score: json.between(0, 100),
+  scoreVersion: json.unknown,
+});
+
+function readNight(value: unknown): SleepSummary {
+  const row = json.or(readRow, null)(value);
+  if (!row || row.sleepMs > row.durationMs) throw new Error("Invalid cloud night");
+  const { score, scoreVersion, ...night } = row;
+  return withGivenScore({ ...night, captureMode: "microphone", events: [] }, { score, scoreVersion });
 }
 
 /** Fails on the first row that isn't a night: half a history would look like a whole one. */
 export function parseCloudNights(value: unknown): SleepSummary[] {
   if (!Array.isArray(value)) throw new Error("Invalid cloud history");
-  return value.map(parseNight);
+  return value.map(readNight);
 }
 
 /** All nights that the server keeps for the account, page by page. */
@@ -63,7 +49,7 @@ export async function fetchCloudNights(token: string, signal: AbortSignal): Prom
   const nights: SleepSummary[] = [];
   let path = "/nights";
   while (!signal.aborted) {
-    const page = await api<{ nights?: unknown; nextCursor?: unknown }>(path, { token, signal });
+    const page = await api(path, { token, signal }).then(json.fields);
     nights.push(...parseCloudNights(page.nights));
     const cursor = page.nextCursor;
     if (cursor === null || cursor === "") return mergeNightHistory([], nights);

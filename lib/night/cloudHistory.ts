@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 
-import { useAuth } from "@/lib/account/auth";
+import { type SignedIn, useSignedIn } from "@/lib/account/useSignedIn";
 import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
-import { ApiError, isSessionExpired } from "@/lib/app/appError";
 import { useConnectivity } from "@/lib/app/connectivity";
+import { createBackoff, isRetryable } from "@/lib/app/retry";
+import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -27,31 +28,18 @@ type HistorySources = {
   write(nights: SleepSummary[]): Promise<void>;
   load(signal: AbortSignal): Promise<SleepSummary[]>;
   onState(state: HistoryState): void;
-  onUnauthorized(): void;
+  onFailure(failure: unknown): void;
 };
 
-const FIRST_RETRY_MS = 2_000;
-const LONGEST_RETRY_MS = 60_000;
-
-function retryDelay(failures: number): number {
-  return Math.min(LONGEST_RETRY_MS, FIRST_RETRY_MS * 2 ** Math.min(failures - 1, 5));
-}
-
-/** Trying again would bring the same refusal. */
-function isFinal(failure: unknown): boolean {
-  return failure instanceof ApiError && failure.status < 500 && failure.status !== 408 && failure.status !== 429;
-}
-
 /** Keeps one account's server history current while the app is online and in front. */
-export function createHistoryController({ read, write, load, onState, onUnauthorized }: HistorySources) {
+export function createHistoryController({ read, write, load, onState, onFailure }: HistorySources) {
   let state: HistoryState = { nights: [], phase: "pending", restored: false };
   let available = false;
   let disposed = false;
   let refused = false;
-  let failures = 0;
   let again = false;
   let running: AbortController | null = null;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  const backoff = createBackoff(() => void run());
 
   const report = (change: Partial<HistoryState>) => {
     state = { ...state, ...change };
@@ -64,18 +52,14 @@ export function createHistoryController({ read, write, load, onState, onUnauthor
 
   const fail = (failure: unknown) => {
     report({ phase: "error" });
-    if (isFinal(failure)) {
-      refused = true;
-      if (isSessionExpired(failure)) onUnauthorized();
-      return;
-    }
-    failures += 1;
-    timer = setTimeout(run, retryDelay(failures));
+    refused = !isRetryable(failure);
+    backoff.failed(!refused);
+    onFailure(failure);
   };
 
   const run = async () => {
     if (disposed || !available || refused || running) return;
-    clearTimeout(timer);
+    backoff.cancel();
     again = false;
     const mine = new AbortController();
     running = mine;
@@ -88,7 +72,7 @@ export function createHistoryController({ read, write, load, onState, onUnauthor
       if (!current()) return;
       await write(nights);
       if (!current()) return;
-      failures = 0;
+      backoff.reset();
       // An unchanged history stays the same list, so that nothing is worked out from it again.
       const unchanged = JSON.stringify(nights) === JSON.stringify(state.nights);
       report({ nights: unchanged ? state.nights : nights, phase: "idle", restored: true });
@@ -102,7 +86,7 @@ export function createHistoryController({ read, write, load, onState, onUnauthor
 
   /** What arrives for the load from now on is nobody's. */
   const cancel = () => {
-    clearTimeout(timer);
+    backoff.cancel();
     running?.abort();
     running = null;
   };
@@ -119,7 +103,7 @@ export function createHistoryController({ read, write, load, onState, onUnauthor
     },
     retry() {
       refused = false;
-      failures = 0;
+      backoff.reset();
       if (running) again = true;
       else void run();
     },
@@ -138,7 +122,7 @@ function cacheKey(userId: string): string {
 
 function readCache(userId: string): Promise<SleepSummary[]> {
   return accountDataOperation(() =>
-    cacheQueue.run(async () => parseCloudNights(JSON.parse((await keyValueStore.getItem(cacheKey(userId))) ?? "[]"))),
+    cacheQueue.run(async () => json.parse((await keyValueStore.getItem(cacheKey(userId))) ?? "[]", parseCloudNights)),
   );
 }
 
@@ -156,21 +140,20 @@ const NOT_LOADED: HistoryState = { nights: [], phase: "pending", restored: false
 
 /** The signed-in account's nights on the server; `enabled` once the device's own nights are read. */
 export function useCloudHistory(enabled: boolean) {
-  const { session, invalidateSession } = useAuth();
+  const signedIn = useSignedIn();
   const { online, active, revision } = useConnectivity();
-  const token = session?.token;
-  const userId = session?.user.id;
-  const [held, setHeld] = useState<{ token: string; userId: string; state: HistoryState } | null>(null);
+  const [held, setHeld] = useState<{ signedIn: SignedIn; state: HistoryState } | null>(null);
   const controller = useRef<ReturnType<typeof createHistoryController> | null>(null);
 
   useEffect(() => {
-    if (!enabled || !token || !userId) return undefined;
+    if (!enabled || !signedIn) return undefined;
+    const { token, userId, endIfExpired } = signedIn;
     const history = createHistoryController({
       read: () => readCache(userId),
       write: (nights) => writeCache(userId, nights),
       load: (signal) => fetchCloudNights(token, signal),
-      onState: (state) => setHeld({ token, userId, state }),
-      onUnauthorized: () => void invalidateSession(token),
+      onState: (state) => setHeld({ signedIn, state }),
+      onFailure: endIfExpired,
     });
     const forgetTeardown = registerAccountTeardown(history.dispose);
     controller.current = history;
@@ -179,15 +162,15 @@ export function useCloudHistory(enabled: boolean) {
       history.dispose();
       controller.current = null;
     };
-  }, [enabled, token, userId, invalidateSession]);
+  }, [enabled, signedIn]);
 
   // A new revision is a new chance: the network or the app came back.
   useEffect(() => {
     controller.current?.setAvailable(online && active);
-  }, [enabled, token, userId, online, active, revision]);
+  }, [enabled, signedIn, online, active, revision]);
 
   const retry = useCallback(() => controller.current?.retry(), []);
-  const own = held?.token === token && held?.userId === userId ? held : null;
-  const state = token ? (own?.state ?? NOT_LOADED) : SIGNED_OUT;
+  const own = held?.signedIn === signedIn ? held : null;
+  const state = signedIn ? (own?.state ?? NOT_LOADED) : SIGNED_OUT;
   return useMemo(() => ({ ...state, retry }), [state, retry]);
 }

@@ -1,6 +1,8 @@
 import { accountDataOperation, type AssertLive, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
+import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
+import { setAside } from "@/lib/store/setAside";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -96,16 +98,14 @@ async function readNights(assertLive: AssertLive): Promise<SleepSummary[]> {
   const text = (await readText(assertLive)) || "[]";
   assertLive();
   if (text === last?.text) return last.nights;
-  const rows = parseList(text);
+  const rows = json.parseOr(text, json.goodRows(json.guarded(isStoredNight)), null);
   if (!rows) {
-    await setAside(text);
+    await keepUnreadable(text);
     assertLive();
     await keyValueStore.setItem(NIGHTS_KEY, "[]");
     return [];
   }
-  const nights = rows
-    .filter(isStoredNight)
-    .map((row) => withGivenScore(row, { ...row, explanation: row.explanation ?? "" }));
+  const nights = rows.map((row) => withGivenScore(row, { ...row, explanation: row.explanation ?? "" }));
   const repaired = JSON.stringify(nights);
   if (repaired !== text) {
     assertLive();
@@ -131,18 +131,9 @@ async function readText(assertLive: AssertLive): Promise<string | null> {
   }
 }
 
-function parseList(text: string): unknown[] | null {
+async function keepUnreadable(text: string): Promise<void> {
   try {
-    const value: unknown = JSON.parse(text);
-    return Array.isArray(value) ? value : null;
-  } catch {
-    return null;
-  }
-}
-
-async function setAside(text: string): Promise<void> {
-  try {
-    await keyValueStore.setItem(`${NIGHTS_KEY}.corrupt.${Date.now()}`, text);
+    await setAside(keyValueStore, NIGHTS_KEY, text);
     captureStorageRecovery("nights_invalid");
   } catch {
     captureStorageRecovery("nights_quarantine_failed");
@@ -150,7 +141,7 @@ async function setAside(text: string): Promise<void> {
 }
 
 function isStoredNight(row: unknown): row is SleepSummary {
-  const { sessionId, score, endedAt } = Object(row) as Partial<Record<keyof SleepSummary, unknown>>;
+  const { sessionId, score, endedAt } = json.fieldsOf(row);
   return (
     typeof sessionId === "string" &&
     typeof endedAt === "string" &&

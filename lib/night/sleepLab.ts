@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from "react";
 
 import { type Features, useFeatures } from "@/lib/features/features";
+import * as json from "@/lib/json/readers";
 import { createObservable } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
@@ -22,8 +23,7 @@ const queue = createSerialQueue();
 let loading: Promise<void> | null = null;
 
 function normalize(value: unknown): SleepLab {
-  const { highlights } = Object(value) as { highlights?: unknown };
-  return highlights === true && !Array.isArray(value) ? { highlights } : SLEEP_LAB_OFF;
+  return json.fieldsOf(value).highlights === true ? { highlights: true } : SLEEP_LAB_OFF;
 }
 
 function publish(next: SleepLab): void {
@@ -37,7 +37,7 @@ export const subscribeSleepLab = lab.subscribe;
 export async function loadSleepLab(): Promise<SleepLab> {
   loading ??= queue.run(async () => {
     try {
-      publish(normalize(JSON.parse((await keyValueStore.getItem(SLEEP_LAB_KEY)) ?? "null")));
+      publish(json.parse((await keyValueStore.getItem(SLEEP_LAB_KEY)) ?? "null", normalize));
       keyValueStore.removeItem(EARLIER_KEY).catch(() => undefined);
     } catch {
       // Off, as before.

@@ -12,6 +12,7 @@ export const planStore = createRecordStore<SavedPlan>({
   key: BEDTIME_PLAN_KEY,
   parse: (text) => ({ plan: parsePlan(text) }),
   empty: { plan: null },
+  showOnceSaved: true,
   stringify: ({ plan }) => JSON.stringify(plan),
 });
 

@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { clampMix, type Mix } from "@/lib/sound/mix";
 
 import {
@@ -10,62 +11,44 @@ import {
   sortPlan,
 } from "./bedtimePlan";
 
-type Fields = Record<string, unknown>;
-
-const RHYTHM_BOUNDS = { inhale: [3, 6], hold: [0, 7], exhale: [4, 8], minutes: [2, 10] } as const;
 const LONGEST_RECIPE_ID = 64;
 
-function fieldsOf(value: unknown): Fields | null {
-  return typeof value === "object" && value !== null ? (value as Fields) : null;
+const readItem = json.object<PlanItem>({ id: json.guarded(isPlanItemId), offset: json.map(json.number, clampOffset) });
+
+function readItems(stored: unknown): PlanItem[] {
+  const items = json.goodRows(readItem)(stored);
+  const firsts = items.filter((item) => item === items.find(({ id }) => id === item.id));
+  return sortPlan(firsts).slice(0, PLAN_LIMIT);
 }
 
-function itemsOf(stored: readonly unknown[]): PlanItem[] {
-  const items: PlanItem[] = [];
-  for (const entry of stored) {
-    const { id, offset } = fieldsOf(entry) ?? {};
-    if (!isPlanItemId(id) || items.some((item) => item.id === id)) continue;
-    if (typeof offset === "number" && Number.isFinite(offset)) items.push({ id, offset: clampOffset(offset) });
-  }
-  return sortPlan(items).slice(0, PLAN_LIMIT);
+const readBreathing = json.object<BreathingRhythm>({
+  inhale: json.between(3, 6, json.integer),
+  hold: json.between(0, 7, json.integer),
+  exhale: json.between(4, 8, json.integer),
+  minutes: json.between(2, 10, json.integer),
+});
+
+const readPhases = json.or(json.goodRows(json.object({ layers: json.list(json.unknown), minutes: json.number })), []);
+
+function readSound(stored: unknown): Mix | null {
+  const { phases, fadeOut } = json.fieldsOf(stored);
+  const usable = readPhases(phases);
+  return usable.length > 0 ? clampMix({ phases: usable, fadeOut }) : null;
 }
 
-function breathingOf(stored: unknown): BreathingRhythm | null {
-  const rhythm = fieldsOf(stored) ?? {};
-  const valid = Object.entries(RHYTHM_BOUNDS).every(([part, [least, most]]) => {
-    const value = rhythm[part];
-    return Number.isInteger(value) && Number(value) >= least && Number(value) <= most;
-  });
-  if (!valid) return null;
-  const { inhale, hold, exhale, minutes } = rhythm as BreathingRhythm;
-  return { inhale, hold, exhale, minutes };
-}
-
-function soundOf(stored: unknown): Mix | null {
-  const { phases, fadeOut } = fieldsOf(stored) ?? {};
-  if (!Array.isArray(phases)) return null;
-  const usable = phases.filter((phase) => {
-    const { layers, minutes } = fieldsOf(phase) ?? {};
-    return Array.isArray(layers) && typeof minutes === "number";
-  });
-  return usable.length > 0 ? clampMix({ phases: usable, fadeOut: fadeOut !== false }) : null;
-}
+const readPlan = json.object<BedtimePlan>({
+  items: readItems,
+  source: json.or(json.oneOf(["ai", "manual"]), "manual"),
+  breathing: json.or(readBreathing, null),
+  recipeId: json.or(
+    json.where(json.string, (id) => id.length <= LONGEST_RECIPE_ID),
+    null,
+  ),
+  sound: readSound,
+  autoSleep: json.or(json.boolean, true),
+});
 
 /** Keeps what can be used of a stored plan; null when nothing can. */
 export function parsePlan(text: string | null): BedtimePlan | null {
-  let stored: Fields | null;
-  try {
-    stored = fieldsOf(JSON.parse(text || "null"));
-  } catch {
-    return null;
-  }
-  if (!Array.isArray(stored?.items)) return null;
-  const { items, source, breathing, recipeId, sound, autoSleep } = stored;
-  return {
-    items: itemsOf(items),
-    source: source === "ai" ? "ai" : "manual",
-    breathing: breathingOf(breathing),
-    recipeId: typeof recipeId === "string" && recipeId.length <= LONGEST_RECIPE_ID ? recipeId : null,
-    sound: soundOf(sound),
-    autoSleep: autoSleep !== false,
-  };
+  return json.parseOr(text, readPlan, null);
 }

@@ -72,3 +72,13 @@ test("never saves over a plan that couldn't be read", async () => {
   await act(() => result.current.save({ ...own, items: [] }));
   expect(await keyValueStore.getItem(keyOf("C"))).toContain('"items":[]');
 });
+
+test("shows a plan only once it is written", async () => {
+  const { result } = await open("slow");
+  let written = () => undefined as void;
+  jest.spyOn(keyValueStore, "setItem").mockImplementationOnce(() => new Promise((resolve) => (written = resolve)));
+  await act(async () => void result.current.save(own));
+  expect(result.current.saved).toBeNull();
+  await act(async () => written());
+  expect(result.current.saved).toEqual(own);
+});

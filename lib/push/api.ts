@@ -1,5 +1,6 @@
 import type { Locale } from "@/i18n/locale";
 import { api } from "@/lib/http/api";
+import * as json from "@/lib/json/readers";
 
 import type { PushPreferences } from "./pushPreferences";
 
@@ -17,12 +18,11 @@ export type PushRegistration = {
   appVersion: string;
 };
 
+const readService = json.object({ enabled: json.flag, projectId: json.or(json.string, null) });
+
 /** Whether the server sends pushes at all, and through which project. */
-export function fetchPushService(
-  token: string,
-  signal: AbortSignal,
-): Promise<{ enabled?: boolean; projectId?: string }> {
-  return api(PATH, { token, signal });
+export function fetchPushService(token: string, signal: AbortSignal) {
+  return api(PATH, { token, signal }).then(readService);
 }
 
 export function savePushRegistration(token: string, body: PushRegistration, signal: AbortSignal): Promise<unknown> {

@@ -2,6 +2,7 @@ import type { NotificationResponse } from "expo-notifications";
 import { useEffect, useRef } from "react";
 
 import { goHome, type Href, open, useArrived } from "@/lib/app/navigation";
+import * as json from "@/lib/json/readers";
 import { loadNotifications } from "@/native/notifications";
 
 /** Begins the identifier of every reminder of the life plan. */
@@ -15,14 +16,12 @@ const TARGETS = new Map([
   ["dorm", "/dorm/[id]"],
 ] as const);
 
-type PushData = { kind?: unknown; target?: { kind?: unknown; id?: unknown } | null };
-
 /** The screens that a tap opens over the home tab. */
 function tapTargets({ notification: { request } }: NotificationResponse): Href[] {
-  const { kind, target } = Object(request.content.data) as PushData;
+  const data = json.fieldsOf(request.content.data);
+  const { kind, id } = json.fieldsOf(data.target);
   const routes: Href[] = request.identifier.startsWith(LIFE_REMINDER_PREFIX) ? ["/my-plan"] : [];
-  const pathname = kind === "push" && [...TARGETS].find(([name]) => name === target?.kind)?.[1];
-  const id = target?.id;
+  const pathname = data.kind === "push" && [...TARGETS].find(([name]) => name === kind)?.[1];
   if (pathname && typeof id === "string" && UUID.test(id)) routes.push({ pathname, params: { id } });
   return routes;
 }

@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { keyValueStore } from "@/native/keyValueStore";
 
 export const PUSH_PREFERENCES_KEY = "zevivu.push.v1";
@@ -27,28 +28,21 @@ export const DEFAULT_PUSH_PREFERENCES: PushPreferences = {
   bedtimeMinutes: null,
 };
 
-function isMinuteOfDay(value: unknown): value is number {
-  return Number.isInteger(value) && Number(value) >= 0 && Number(value) < 1_440;
-}
+const onUnlessOff = json.or(json.boolean, true);
+
+const readPreferences = json.object<PushPreferences>({
+  allowed: json.flag,
+  bedtime: onUnlessOff,
+  challenge: onUnlessOff,
+  announcements: onUnlessOff,
+  bedtimePromptHandled: onUnlessOff,
+  bedtimeSetupPromptHandled: json.flag,
+  bedtimeMinutes: json.or(json.between(0, 1_439, json.integer), null),
+});
 
 /** A damaged record counts as answered, so that the invitation never comes back by itself. */
 export function parsePushPreferences(text: string | null): PushPreferences {
-  if (!text) return DEFAULT_PUSH_PREFERENCES;
-  let stored: Partial<Record<keyof PushPreferences, unknown>>;
-  try {
-    stored = Object(JSON.parse(text));
-  } catch {
-    stored = {};
-  }
-  return {
-    allowed: stored.allowed === true,
-    bedtime: stored.bedtime !== false,
-    challenge: stored.challenge !== false,
-    announcements: stored.announcements !== false,
-    bedtimePromptHandled: stored.bedtimePromptHandled !== false,
-    bedtimeSetupPromptHandled: stored.bedtimeSetupPromptHandled === true,
-    bedtimeMinutes: isMinuteOfDay(stored.bedtimeMinutes) ? stored.bedtimeMinutes : null,
-  };
+  return text ? readPreferences(json.parseOr(text, json.fields, {})) : DEFAULT_PUSH_PREFERENCES;
 }
 
 export async function loadPushPreferences(): Promise<PushPreferences> {

@@ -2,7 +2,7 @@ import type { DevicePushToken } from "expo-notifications";
 import { useEffect, useRef, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { useAuth } from "@/lib/account/auth";
+import { useSignedIn } from "@/lib/account/useSignedIn";
 import { AppError, isSessionExpired } from "@/lib/app/appError";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useApp } from "@/lib/night/app";
@@ -13,19 +13,19 @@ import { registerPushDevice, removePushDevice } from "./pushRegistration";
 
 const RETRY_MS = 60_000;
 
-/** Only a change of the device or of its settings helps against these. */
+/** Only a change of the sign-in, of the device or of its settings helps against these. */
 function isSettled(failure: unknown): boolean {
   const key = failure instanceof AppError && failure.translationKey;
-  return key === "pushPermissionDenied" || key === "pushTestDeviceRequired";
+  return isSessionExpired(failure) || key === "pushPermissionDenied" || key === "pushTestDeviceRequired";
 }
 
 /** Keeps this device registered for pushes to the signed-in account, and to no other. */
 export function PushRegistrationSync() {
-  const { session, invalidateSession } = useAuth();
+  const signedIn = useSignedIn();
   const { ready, isRecording, busy } = useApp();
   const { online, active, revision } = useConnectivity();
   const { locale } = useI18n();
-  const token = session?.token;
+  const token = signedIn?.token;
   const devicePushToken = useRef<DevicePushToken>(undefined);
   const [attempt, setAttempt] = useState(0);
 
@@ -54,19 +54,19 @@ export function PushRegistrationSync() {
 
   const wanted = ready && !isRecording && !busy && online && active;
   useEffect(() => {
-    if (!token || !wanted) return undefined;
+    if (!signedIn || !wanted) return undefined;
     const cancel = new AbortController();
     let retry: ReturnType<typeof setTimeout> | undefined;
-    registerPushDevice(token, locale, cancel.signal, devicePushToken.current).catch((failure: unknown) => {
+    registerPushDevice(signedIn.token, locale, cancel.signal, devicePushToken.current).catch((failure: unknown) => {
       if (cancel.signal.aborted) return;
-      if (isSessionExpired(failure)) void invalidateSession(token);
-      else if (!isSettled(failure)) retry = setTimeout(() => setAttempt((count) => count + 1), RETRY_MS);
+      signedIn.endIfExpired(failure);
+      if (!isSettled(failure)) retry = setTimeout(() => setAttempt((count) => count + 1), RETRY_MS);
     });
     return () => {
       cancel.abort();
       clearTimeout(retry);
     };
-  }, [token, wanted, revision, locale, attempt, invalidateSession]);
+  }, [signedIn, wanted, revision, locale, attempt]);
 
   // After the run above in this order: its end is asked for first, then the removal, then the next account.
   useEffect(() => {

@@ -1,4 +1,5 @@
 import type { TextKey } from "@/i18n/translate";
+import * as json from "@/lib/json/readers";
 import type { SoundscapePlan } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
 
@@ -68,11 +69,8 @@ export function isSoundId(value: unknown): value is SoundId {
   return (SOUND_IDS as readonly unknown[]).includes(value);
 }
 
-type Loose = Partial<Record<"phases" | "fadeOut" | "layers" | "minutes" | "id" | "volume", unknown>>;
-
-const fieldsOf = (value: unknown): Loose => value ?? {};
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-const numberOf = (value: unknown): number => (typeof value === "number" && Number.isFinite(value) ? value : 0);
+const listOf = json.or(json.list(json.unknown), []);
+const numberOf = json.or(json.number, 0);
 
 function step(value: number, low: number, high: number, size: number): number {
   return Math.min(high, Math.max(low, Math.round(value / size) * size));
@@ -82,7 +80,7 @@ function step(value: number, low: number, high: number, size: number): number {
 function loudestLayer(phase: unknown): MixLayer | null {
   const seen = new Set<SoundId>();
   let loudest: MixLayer | null = null;
-  for (const layer of listOf(fieldsOf(phase).layers).map(fieldsOf)) {
+  for (const layer of listOf(json.fieldsOf(phase).layers).map(json.fieldsOf)) {
     if (!isSoundId(layer.id) || seen.has(layer.id)) continue;
     seen.add(layer.id);
     const volume = numberOf(layer.volume);
@@ -93,13 +91,13 @@ function loudestLayer(phase: unknown): MixLayer | null {
 
 /** Makes a playable mix of anything: the loudest sound of the first phase that has one, for as long as all phases. */
 export function clampMix(value: unknown): Mix {
-  const mix = fieldsOf(value);
+  const mix = json.fieldsOf(value);
   const phases = listOf(mix.phases);
   const fadeOut = mix.fadeOut !== false;
   for (const phase of phases) {
     const layer = loudestLayer(phase);
     if (!layer) continue;
-    const minutes = phases.reduce<number>((sum, one) => sum + numberOf(fieldsOf(one).minutes), 0);
+    const minutes = phases.reduce<number>((sum, one) => sum + numberOf(json.fieldsOf(one).minutes), 0);
     const volume = step(layer.volume, VOLUME_STEP, 100, VOLUME_STEP);
     return oneSound(layer.id, volume, step(minutes, ...PHASE_MINUTES, MINUTES_STEP), fadeOut);
   }

@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { getSleepSoundscape, startSleepSoundscape, stopSleepSoundscape } from "@/lib/night/sleepEngine";
 import { audioPlayer } from "@/native/audioPlayer";
@@ -42,15 +43,11 @@ export async function startOvernight({ mix, label, startedAt, wanted }: Request)
   });
 }
 
-function readTag(tag: string): { key: string | null; label: string | null } {
-  let stored: { key?: unknown; label?: unknown } = {};
-  try {
-    stored = JSON.parse(tag) ?? {};
-  } catch {
-    // A sound without a name plays all the same.
-  }
-  const { key, label } = stored;
-  return { key: typeof key === "string" ? key : null, label: typeof label === "string" ? label : null };
+const readName = json.object({ key: json.or(json.string, null), label: json.or(json.string, null) });
+
+/** A sound without a name plays all the same. */
+function readTag(tag: string) {
+  return json.parseOr(tag, readName, { key: null, label: null });
 }
 
 /** What the engine plays already, for instance since before the app was restarted. */

@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { type DayKey } from "@/lib/time/dayKeys";
 
@@ -6,20 +7,14 @@ export type SoundLog = Readonly<Record<DayKey, string>>;
 
 export const SOUND_LOG_KEY = "zevivu.sound.log.v1";
 const MAX_DAYS = 120;
-const DAY = /^\d{4}-\d{2}-\d{2}$/;
 
-function tidy(entries: object): SoundLog {
-  const days = Object.entries(entries).filter(([day, key]) => DAY.test(day) && typeof key === "string");
-  return Object.fromEntries(days.sort(([a], [b]) => (a < b ? -1 : 1)).slice(-MAX_DAYS));
+function tidy(log: SoundLog): SoundLog {
+  const days = Object.entries(log).sort(([a], [b]) => (a < b ? -1 : 1));
+  return Object.fromEntries(days.slice(-MAX_DAYS));
 }
 
 export function parseSoundLog(text: string | null): SoundLog {
-  try {
-    const stored: unknown = JSON.parse(text ?? "{}");
-    return stored && typeof stored === "object" && !Array.isArray(stored) ? tidy(stored) : {};
-  } catch {
-    return {};
-  }
+  return tidy(json.parseOr(text, json.goodEntries(json.string, json.dayKey), {}));
 }
 
 const soundLog = createRecordStore<SoundLog>({ key: SOUND_LOG_KEY, parse: parseSoundLog, empty: {} });

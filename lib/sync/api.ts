@@ -1,7 +1,14 @@
-import type { ChallengeData, ChallengeEnrollment } from "@/lib/challenge/types";
+import {
+  CHALLENGE_TIERS,
+  type ChallengeAttempt,
+  type ChallengeData,
+  type ChallengeEnrollment,
+} from "@/lib/challenge/types";
 import { api } from "@/lib/http/api";
+import * as json from "@/lib/json/readers";
 import type { BuddyId, SleepSummary } from "@/lib/night/types";
 import { isSleepTypeId, type SleepTypeId } from "@/lib/profile/sleepType";
+import { readSupSummary } from "@/lib/sup/readSupSummary";
 import type { SupSummary } from "@/lib/sup/types";
 import { deviceTimeZone } from "@/lib/time/dayKeys";
 
@@ -49,10 +56,17 @@ export function cloudNights(nights: readonly SleepSummary[]): NightUpload[] {
   return nights.filter((night) => night.captureMode !== "mock").map(nightUpload);
 }
 
-type ProfileReply = { profile: CloudProfile };
+const readProfile = json.field(
+  "profile",
+  json.object<CloudProfile>({
+    displayName: json.string,
+    nickname: json.nullable(json.string),
+    editsRemaining: json.optional(json.number),
+  }),
+);
 
 export async function loadCloudProfile(token: string, signal?: AbortSignal): Promise<CloudProfile> {
-  return (await api<ProfileReply>("/me", { token, signal })).profile;
+  return readProfile(await api("/me", { token, signal }));
 }
 
 export async function upsertCloudProfile(
@@ -60,11 +74,11 @@ export async function upsertCloudProfile(
   body: SyncProfile,
   signal?: AbortSignal,
 ): Promise<CloudProfile> {
-  return (await api<ProfileReply>("/me", { method: "PATCH", token, body, signal })).profile;
+  return readProfile(await api("/me", { method: "PATCH", token, body, signal }));
 }
 
 export async function saveCloudNickname(token: string, nickname: string): Promise<CloudProfile> {
-  return (await api<ProfileReply>("/me/nickname", { method: "PATCH", token, body: { nickname } })).profile;
+  return readProfile(await api("/me/nickname", { method: "PATCH", token, body: { nickname } }));
 }
 
 export async function syncNights(token: string, nights: readonly NightUpload[], signal?: AbortSignal): Promise<void> {
@@ -72,17 +86,31 @@ export async function syncNights(token: string, nights: readonly NightUpload[], 
   await api("/nights", { method: "PUT", token, body: { nights, timeZone: deviceTimeZone() }, signal });
 }
 
+const readAttempt = json.object<ChallengeAttempt>({
+  days: json.oneOf(CHALLENGE_TIERS),
+  startedAt: json.string,
+  timeZone: json.string,
+  closedAt: json.nullable(json.string),
+  completed: json.flag,
+  eligible: json.flag,
+});
+
+const readChallenges = json.object<ChallengeData>({
+  attempts: json.list(readAttempt),
+  claimed: json.goodRows(json.oneOf(CHALLENGE_TIERS)),
+});
+
 export function fetchChallenges(token: string, signal?: AbortSignal): Promise<ChallengeData> {
-  return api("/challenges", { token, signal });
+  return api("/challenges", { token, signal }).then(readChallenges);
 }
 
 export function fetchSup(token: string, signal?: AbortSignal): Promise<SupSummary> {
-  return api("/sup", { token, signal });
+  return api("/sup", { token, signal }).then(readSupSummary);
 }
 
 export async function fetchQuizResult(token: string, signal?: AbortSignal): Promise<SleepTypeId | null> {
-  const reply = await api<{ result?: { typeId?: unknown } | null }>("/quiz/result", { token, signal });
-  const typeId = reply.result?.typeId;
+  const reply = await api("/quiz/result", { token, signal }).then(json.fields);
+  const { typeId } = json.fieldsOf(reply.result);
   return isSleepTypeId(typeId) ? typeId : null;
 }
 
@@ -94,6 +122,10 @@ export type QuestClaimReply = SupSummary & {
   planPaid?: boolean;
 };
 
-export function claimQuestRewards(token: string, body: { timeZone: string } & QuestClaim): Promise<QuestClaimReply> {
-  return api("/sup/quests", { method: "POST", token, body });
+export async function claimQuestRewards(
+  token: string,
+  body: { timeZone: string } & QuestClaim,
+): Promise<QuestClaimReply> {
+  const reply = await api("/sup/quests", { method: "POST", token, body });
+  return { ...readSupSummary(reply), planPaid: json.field("planPaid", json.optional(json.boolean))(reply) };
 }

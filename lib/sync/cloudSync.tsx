@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 
-import { useAuth } from "@/lib/account/auth";
 import { ownedLocalNights } from "@/lib/account/localOwnership";
 import { useProfile } from "@/lib/account/profile";
+import { useSignedIn } from "@/lib/account/useSignedIn";
 import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
@@ -55,13 +55,11 @@ function combinedPhase(
 
 /** Keeps the signed-in account's cloud copy of this device's data current. */
 export function CloudSyncProvider({ children }: { children: ReactNode }) {
-  const { session, invalidateSession } = useAuth();
+  const signedIn = useSignedIn();
   const { refreshProfile } = useProfile();
   const { online, active } = useConnectivity();
   const app = useApp();
   const { ready, buddyId, enrolledDays, enrolledAt, challengeTimeZone, challengeHistory, localNights } = app;
-  const token = session?.token;
-  const userId = session?.user.id;
 
   const worker = useRef<SyncWorker<SyncProfile, NightUpload> | null>(null);
   const [reported, setReported] = useState<{ token?: string; status: SyncStatus }>({ status: AT_REST });
@@ -73,10 +71,10 @@ export function CloudSyncProvider({ children }: { children: ReactNode }) {
     app.retryHistory();
     app.refreshChallenges();
   });
-  const onUnauthorized = useEffectEvent((expired: string) => void invalidateSession(expired));
 
   useEffect(() => {
-    if (!token || !userId) return undefined;
+    if (!signedIn) return undefined;
+    const { token, userId, endIfExpired } = signedIn;
     const key = `${OUTBOX_KEY}.${userId}`;
     const created = createSyncWorker<SyncProfile, NightUpload>({
       read: () => inStorageTurn(() => readOutbox(keyValueStore, key, reportUnreadable)),
@@ -87,7 +85,7 @@ export function CloudSyncProvider({ children }: { children: ReactNode }) {
       },
       onStatus: (status) => setReported({ token, status }),
       onSuccess: () => onSuccess(),
-      onUnauthorized: () => onUnauthorized(token),
+      onFailure: endIfExpired,
     });
     worker.current = created;
     const forget = registerAccountTeardown(created.dispose);
@@ -96,13 +94,13 @@ export function CloudSyncProvider({ children }: { children: ReactNode }) {
       created.dispose();
       worker.current = null;
     };
-  }, [token, userId]);
+  }, [signedIn]);
 
   useEffect(() => {
-    if (!ready || !buddyId || !token || !userId) return undefined;
+    if (!ready || !buddyId || !signedIn) return undefined;
     let latest = true;
     const offer = async () => {
-      const { nights, profileOwned } = await ownedLocalNights(userId, localNights);
+      const { nights, profileOwned } = await ownedLocalNights(signedIn.userId, localNights);
       if (!latest) return;
       const challenge = enrolledAt && { enrolledAt, challengeTimeZone, challengeEnrollments: challengeHistory };
       const profile = profileOwned ? { buddyId, enrolledDays, ...(challenge || {}) } : null;
@@ -113,14 +111,14 @@ export function CloudSyncProvider({ children }: { children: ReactNode }) {
     return () => {
       latest = false;
     };
-  }, [ready, token, userId, buddyId, enrolledDays, enrolledAt, challengeTimeZone, challengeHistory, localNights]);
+  }, [ready, signedIn, buddyId, enrolledDays, enrolledAt, challengeTimeZone, challengeHistory, localNights]);
 
   const available = online && active && ready && buddyId !== null;
   useEffect(() => {
     worker.current?.setAvailable(available);
-  }, [token, userId, available]);
+  }, [signedIn, available]);
 
-  const own = token && reported.token === token ? reported.status : AT_REST;
+  const own = signedIn && reported.token === signedIn.token ? reported.status : AT_REST;
   const phase = combinedPhase([own.phase, app.historyPhase], {
     failed: app.challengeRecoveryError,
     blocked: app.challengeRecoveryBlocked,

@@ -1,4 +1,4 @@
-import { ApiError } from "@/lib/app/appError";
+import { ApiError, isSessionExpired } from "@/lib/app/appError";
 
 import { createSyncWorker, parseSyncQueue, readOutbox, type SyncQueue, type SyncStatus } from "./outbox";
 
@@ -40,7 +40,7 @@ function phone() {
         },
         onStatus: (status) => statuses.push(status),
         onSuccess: () => undefined,
-        onUnauthorized: unauthorized,
+        onFailure: (failure) => isSessionExpired(failure) && unauthorized(),
       }),
   };
 }

@@ -1,5 +1,7 @@
-import { ApiError, isSessionExpired } from "@/lib/app/appError";
+import { createBackoff, isRetryable, type RetryDelay } from "@/lib/app/retry";
+import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
+import { setAside } from "@/lib/store/setAside";
 import type { KeyValueStore } from "@/native/keyValueStore";
 
 type Night = { sessionId: string };
@@ -16,21 +18,16 @@ export type SyncStatus = {
   pendingNights: number;
 };
 
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === "object" && value !== null && !Array.isArray(value);
-}
-
 /** Null when the text is no outbox; entries that are no nights are left out. */
 export function parseSyncQueue<P extends object, N extends Night>(text: string): SyncQueue<P, N> | null {
-  let stored: unknown;
-  try {
-    stored = JSON.parse(text);
-  } catch {
-    return null;
-  }
-  if (!isRecord(stored) || !Array.isArray(stored.nights)) return null;
-  const nights = stored.nights.filter((night) => isRecord(night) && typeof night.sessionId === "string");
-  return { profile: isRecord(stored.profile) ? (stored.profile as P) : null, nights: nights as N[] };
+  // The outbox sends back what it was given, so it looks no deeper than it needs to.
+  const isProfile = (value: unknown): value is P => json.isObject(value);
+  const isNight = (value: unknown): value is N => typeof json.fieldsOf(value).sessionId === "string";
+  const read = json.object({
+    profile: json.or(json.guarded(isProfile), null),
+    nights: json.goodRows(json.guarded(isNight)),
+  });
+  return json.parseOr(text, read, null);
 }
 
 /** Sets text that is no outbox aside, so that syncing goes on from an empty one. */
@@ -44,18 +41,9 @@ export async function readOutbox<P extends object, N extends Night>(
   const queue = parseSyncQueue<P, N>(text);
   if (queue) return queue;
   onCorrupt();
-  await storage.setItem(`${key}.corrupt.${Date.now()}`, text).catch(() => undefined);
+  await setAside(storage, key, text).catch(() => undefined);
   await storage.removeItem(key).catch(() => undefined);
   return null;
-}
-
-function defaultRetryDelay(failures: number): number {
-  return Math.min(60_000, 2_000 * 2 ** Math.min(failures - 1, 5));
-}
-
-/** A refusal that the same request would meet again. */
-function isFinal(failure: unknown): boolean {
-  return failure instanceof ApiError && failure.status < 500 && failure.status !== 408 && failure.status !== 429;
 }
 
 function same(a: unknown, b: unknown): boolean {
@@ -78,8 +66,8 @@ export type SyncWorkerOptions<P extends object, N extends Night> = {
   send(batch: SyncQueue<P, N>, signal: AbortSignal): Promise<void>;
   onStatus(status: SyncStatus): void;
   onSuccess(): void;
-  onUnauthorized(): void;
-  retryDelay?(failures: number): number;
+  onFailure(failure: unknown): void;
+  retryDelay?: RetryDelay;
 };
 
 export type SyncWorker<P extends object, N extends Night> = {
@@ -94,7 +82,7 @@ export type SyncWorker<P extends object, N extends Night> = {
 export function createSyncWorker<P extends object, N extends Night>(
   options: SyncWorkerOptions<P, N>,
 ): SyncWorker<P, N> {
-  const { read, write, send, onStatus, onSuccess, onUnauthorized, retryDelay = defaultRetryDelay } = options;
+  const { read, write, send, onStatus, onSuccess, onFailure, retryDelay } = options;
   const storage = createSerialQueue();
   const nothing: SyncQueue<P, N> = { profile: null, nights: [] };
   /** As stored. */
@@ -110,9 +98,8 @@ export function createSyncWorker<P extends object, N extends Night>(
   let disposed = false;
   let flushing = false;
   let blocked = false;
-  let failures = 0;
   let sending: AbortController | null = null;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  const backoff = createBackoff(() => void flush(), retryDelay);
 
   const owed = () => merge(queue, incoming);
   const report = (phase: SyncStatus["phase"]) => {
@@ -164,17 +151,13 @@ export function createSyncWorker<P extends object, N extends Night>(
     copies.forEach((night, id) => sentNights.set(id, night));
   };
 
-  const scheduleRetry = () => {
-    clearTimeout(timer);
-    if (!disposed && available && !blocked) timer = setTimeout(() => void flush(), retryDelay(failures));
-  };
+  const retryLater = () => backoff.failed(!disposed && available && !blocked);
 
   const fail = (failure: unknown) => {
-    failures += 1;
-    blocked = isFinal(failure);
+    blocked = !isRetryable(failure);
     report("error");
-    if (isSessionExpired(failure)) onUnauthorized();
-    scheduleRetry();
+    onFailure(failure);
+    retryLater();
   };
 
   const sendQueue = async (signal: AbortSignal) => {
@@ -187,14 +170,14 @@ export function createSyncWorker<P extends object, N extends Night>(
     await send(batch, signal);
     if (disposed || signal.aborted) return;
     await store(() => settle(batch));
-    failures = 0;
+    backoff.reset();
     if (!disposed) onSuccess();
   };
 
   const flush = async () => {
     if (disposed || !available || flushing || blocked) return;
     flushing = true;
-    clearTimeout(timer);
+    backoff.cancel();
     const cancel = new AbortController();
     sending = cancel;
     let failed = false;
@@ -227,8 +210,7 @@ export function createSyncWorker<P extends object, N extends Night>(
       try {
         await store(persist);
       } catch (failure) {
-        failures += 1;
-        scheduleRetry();
+        retryLater();
         throw failure;
       }
       report("pending");
@@ -240,17 +222,17 @@ export function createSyncWorker<P extends object, N extends Night>(
         void flush();
         return;
       }
-      clearTimeout(timer);
+      backoff.cancel();
       sending?.abort();
     },
     retry() {
       blocked = false;
-      failures = 0;
+      backoff.reset();
       void flush();
     },
     dispose() {
       disposed = true;
-      clearTimeout(timer);
+      backoff.cancel();
       sending?.abort();
     },
   };

@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import { device } from "@/native/device";
 
 /** What the maker publishes about the newest build for phones without an app store. */
@@ -17,10 +18,6 @@ const TIMEOUT_MS = 8_000;
 const MOST_BUILDS = 2_100_000_000;
 const LONGEST_NOTES = 4_000;
 
-function isText(value: unknown, form: RegExp): value is string {
-  return typeof value === "string" && form.test(value);
-}
-
 function httpsUrl(value: unknown): URL | null {
   try {
     const url = new URL(typeof value === "string" ? value : "");
@@ -34,29 +31,29 @@ export function isHttpsUrl(value: unknown): value is string {
   return httpsUrl(value) !== null;
 }
 
+const readVersionCode = json.between(1, MOST_BUILDS, json.integer);
+const readBuild = json.or(readVersionCode, null);
+
 /** Takes a number or its digits. */
 export function parseBuildVersion(value: unknown): number | null {
-  const build = isText(value, /^\d+$/) ? Number(value) : value;
-  return typeof build === "number" && Number.isInteger(build) && build >= 1 && build <= MOST_BUILDS ? build : null;
+  return readBuild(typeof value === "string" && /^\d+$/.test(value) ? Number(value) : value);
 }
+
+const readRelease = json.object<AndroidRelease>({
+  schemaVersion: json.oneOf([1]),
+  packageName: json.string,
+  version: json.matching(/^\d+\.\d+\.\d+$/),
+  versionCode: readVersionCode,
+  downloadUrl: json.where(json.string, (url) => httpsUrl(url)?.pathname.endsWith(".apk") === true),
+  releaseNotes: json.where(json.string, (notes) => notes.length <= LONGEST_NOTES),
+  publishedAt: json.instant,
+  sha256: json.matching(/^[0-9a-f]{64}$/),
+});
 
 /** The manifest as it was read, or null when anything in it is wrong. */
 export function parseAndroidRelease(value: unknown, packageName = device.applicationId): AndroidRelease | null {
-  const release = Object(value) as Record<keyof AndroidRelease, unknown>;
-  const { version, versionCode, releaseNotes, publishedAt, sha256 } = release;
-  const valid =
-    release.schemaVersion === 1 &&
-    release.packageName === packageName &&
-    isText(version, /^\d+\.\d+\.\d+$/) &&
-    typeof versionCode === "number" &&
-    parseBuildVersion(versionCode) !== null &&
-    httpsUrl(release.downloadUrl)?.pathname.endsWith(".apk") &&
-    typeof releaseNotes === "string" &&
-    releaseNotes.length <= LONGEST_NOTES &&
-    typeof publishedAt === "string" &&
-    !Number.isNaN(Date.parse(publishedAt)) &&
-    isText(sha256, /^[0-9a-f]{64}$/);
-  return valid ? (value as AndroidRelease) : null;
+  const release = json.or(readRelease, null)(value);
+  return release?.packageName === packageName ? release : null;
 }
 
 /** Null whatever goes wrong; the next check asks again. */

@@ -4,6 +4,7 @@ import { useEffect, useRef } from "react";
 import { useI18n } from "@/i18n/language";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { getAndroidUpdateSource } from "@/lib/http/installSource";
+import * as json from "@/lib/json/readers";
 import { useApp } from "@/lib/night/app";
 import { device } from "@/native/device";
 import { keyValueStore } from "@/native/keyValueStore";
@@ -18,10 +19,12 @@ const SNOOZE_MS = 86_400_000;
 
 type Snooze = { versionCode: number; until: number };
 
+const readSnooze = json.object<Snooze>({ versionCode: json.number, until: json.number });
+
 async function isSnoozed({ versionCode }: AndroidRelease): Promise<boolean> {
   try {
-    const snooze = JSON.parse((await keyValueStore.getItem(SNOOZE_KEY)) ?? "null") as Snooze | null;
-    return snooze?.versionCode === versionCode && Number(snooze.until) > Date.now();
+    const snooze = json.parse(await keyValueStore.getItem(SNOOZE_KEY), readSnooze);
+    return snooze.versionCode === versionCode && snooze.until > Date.now();
   } catch {
     return false;
   }

@@ -1,4 +1,5 @@
 import { accountDataOperation, type AssertLive } from "@/lib/app/accountData";
+import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
 
@@ -19,17 +20,13 @@ type Journal = {
   challenges: Record<string, AttemptState>;
 };
 
+const readJournal = json.object<Journal>({
+  receipts: json.list(json.string),
+  challenges: json.record(json.oneOf(ATTEMPT_STATES)),
+});
+
 function parseJournal(text: string | null): Journal {
-  const journal = (text === null ? { receipts: [], challenges: {} } : JSON.parse(text)) as Journal | null;
-  const states: readonly string[] = ATTEMPT_STATES;
-  const valid =
-    Array.isArray(journal?.receipts) &&
-    journal.receipts.every((receipt) => typeof receipt === "string") &&
-    typeof journal.challenges === "object" &&
-    journal.challenges !== null &&
-    Object.values(journal.challenges).every((state) => states.includes(state));
-  if (!valid) throw new Error("Invalid analytics journal");
-  return journal;
+  return text === null ? { receipts: [], challenges: {} } : json.parse(text, readJournal);
 }
 
 type Write = (change: Partial<Journal>) => Promise<void>;
