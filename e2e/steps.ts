@@ -27,7 +27,8 @@ export const NIGHT: SleepSummary = {
 /** Somebody who has been through the first evening. */
 export async function openApp(page: Page, path = "/", stored: Record<string, string> = {}) {
   const known = { "zevivu.launch.seen.v1": "done", "zevivu.buddy": "rudu", ...stored };
-  await page.goto("/favicon.ico");
+  // Any light page of the same origin gives access to the storage.
+  await page.goto("/api/desk");
   await page.evaluate((entries) => {
     for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
   }, known);

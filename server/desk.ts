@@ -68,25 +68,25 @@ function deskPage(server: StandInServer): Page {
   const spoils = Object.keys(SPOILS).map((name) => `<option>${name}</option>`);
   const faults = server.faults().map(({ path, status, drop }) => `${path}: ${status ?? (drop ? "lost" : "slow")}`);
   const steps = Object.entries(CLOCK_STEPS).map(([name, ms]) => `<button name="by" value="${ms}">${name}</button>`);
-  const heal = `<form method="post" action="${DESK_PATH}/heal"><p>${escape(faults.join(", "))}</p><button>Heal</button></form>`;
+  const heal = `<form method="post" action=".${DESK_PATH}/heal"><p>${escape(faults.join(", "))}</p><button>Heal</button></form>`;
   return page(
     "Stand-in server",
     `<p>Keeps everything in memory and forgets it when it stops.</p>
     <h2>Make it fail</h2>
-    <form method="post" action="${DESK_PATH}/fault">
+    <form method="post" action=".${DESK_PATH}/fault">
       <label>Every call to <input name="path" value="/nights" size="12" required></label>
       <select name="spoil" aria-label="What happens">${spoils.join("")}</select>
       <button>Do it</button>
     </form>
     ${faults.length > 0 ? heal : ""}
     <h2>Clock</h2>
-    <form method="post" action="${DESK_PATH}/clock">
+    <form method="post" action=".${DESK_PATH}/clock">
       <p>${server.world.now().toLocaleString("en-GB", { dateStyle: "medium", timeStyle: "short" })}</p>
       ${steps.join("")}
       <button name="by" value="${-server.world.clockAheadMs}">Real time</button>
     </form>
     <h2>Features</h2>
-    <form method="post" action="${DESK_PATH}/settings">
+    <form method="post" action=".${DESK_PATH}/settings">
       ${switches.join("")}
       <label>Oldest version it takes <input name="minimum" value="${escape(minimumVersion)}" size="8"></label>
       <button>Save</button>

@@ -7,6 +7,7 @@ import { AnalyticsTracker } from "@/lib/usage/analyticsTracker";
 import { AppDialog } from "@/ui/dialog";
 import { SleepWidgetSync } from "@/widgets/sleepWidgetSync";
 
+import { OfflinePrefetch } from "./offlinePrefetch";
 import { UpdateGate } from "./updateGate";
 
 /** Work that belongs to no screen. */
@@ -19,6 +20,7 @@ export function AppComponents() {
       <PushRegistrationSync />
       <EmailActivitySync />
       <AndroidUpdateChecker />
+      <OfflinePrefetch />
       <UpdateGate />
       <AppDialog />
       <RecoveredAlarmChoice />

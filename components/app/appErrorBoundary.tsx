@@ -5,12 +5,19 @@ import { Pressable, StyleSheet, Text, useColorScheme, View } from "react-native"
 
 import { translate } from "@/i18n/translate";
 import { captureAppError } from "@/lib/app/errorReporting";
+import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { darkPalette, lightPalette } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
 /** A browser fetches a screen's code when the screen opens. After a failure only a new page fetches it again. */
 function isMissingCode(error: Error): boolean {
   return error.name === "AsyncRequireError";
+}
+
+/** A reload would end a running night and its alarm. */
+async function tryAgain(error: Error, retry: () => Promise<void>): Promise<void> {
+  if (isMissingCode(error) && !(await getActiveSleepSession().catch(() => null))) globalThis.location.reload();
+  else await retry();
 }
 
 /** Stands in for a screen that failed while drawing, even for the whole app: it needs nothing around it. */
@@ -35,7 +42,7 @@ export function AppErrorBoundary({ error, retry }: ErrorBoundaryProps) {
       <Text style={[Type.body, styles.text, styles.hint, { color: palette.textMuted }]}>{texts.hint}</Text>
       <Pressable
         accessibilityRole="button"
-        onPress={() => (isMissingCode(error) ? globalThis.location.reload() : void retry())}
+        onPress={() => void tryAgain(error, retry)}
         style={({ pressed }) => [styles.button, { backgroundColor: palette.button, opacity: pressed ? 0.86 : 1 }]}
       >
         <Text style={[Type.body, { color: palette.onButton }]}>{texts.retry}</Text>

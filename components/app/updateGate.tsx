@@ -1,7 +1,8 @@
 import { useEffect, useState } from "react";
-import { AppState, Modal, StyleSheet, Text, View } from "react-native";
+import { AppState, Modal, Platform, StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { useApp } from "@/lib/night/app";
 import { fetchMinimumVersion } from "@/lib/updates/api";
 import { needsUpdate } from "@/lib/updates/appVersion";
 import { openStore } from "@/lib/updates/openStore";
@@ -16,6 +17,8 @@ import { Type } from "@/ui/type";
 export function UpdateGate() {
   const { t } = useI18n();
   const [outdated, setOutdated] = useState(false);
+  // A browser updates by reloading, which would end the night and its alarm.
+  const waitsForMorning = useApp().isRecording && Platform.OS === "web";
 
   useEffect(() => {
     let mounted = true;
@@ -38,7 +41,7 @@ export function UpdateGate() {
   }, []);
 
   return (
-    <Modal visible={outdated} animationType="fade" onRequestClose={() => undefined}>
+    <Modal visible={outdated && !waitsForMorning} animationType="fade" onRequestClose={() => undefined}>
       <View style={styles.page}>
         <View style={styles.column}>
           <BuddyImage id="rudu" size={150} />

@@ -30,6 +30,10 @@ function requireEngine() {
   throw new Error("Sleep engine is unavailable. Run a build of the app that contains its native part.");
 }
 
+export async function prefetchSleepEngine(): Promise<void> {
+  await engine?.prefetch?.();
+}
+
 export type SleepStartOptions = { v2?: boolean; highlights?: boolean; background?: boolean };
 
 export async function startSleepSession(

@@ -7,8 +7,12 @@ import { speaker } from "@/native/audioPlayer/speaker";
 
 import type { SleepEngine } from "./types";
 import { files } from "./web/files";
-import { listen } from "./web/listening";
+import { keptFile } from "./web/keptFile";
+import { earCode, listen } from "./web/listening";
 import { turn } from "./web/turn";
+
+const alarmSound = keptFile(() => Asset.fromModule(require("@/assets/sounds/alarm.wav")).uri);
+const loadVideoMaker = () => import("./web/highlightVideo");
 
 export const sleepEngine: SleepEngine | null = {
   ...createSleepEngine({
@@ -22,11 +26,14 @@ export const sleepEngine: SleepEngine | null = {
     ...(process.env.EXPO_PUBLIC_DESK === "1" && {
       pastMs: () => Number(localStorage.getItem("desk.night-minutes")) * 60_000,
     }),
-    alarmSound: async () => Asset.fromModule(require("@/assets/sounds/alarm.wav")).uri,
+    alarmSound: async () => alarmSound.address(),
   }),
   alarmNeedsOpenPage: true,
+  async prefetch() {
+    await Promise.all([earCode.keep(), alarmSound.keep(), loadVideoMaker()]);
+  },
   async saveHighlightVideo(clipId, caption) {
-    const { saveHighlightVideo } = await import("./web/highlightVideo");
+    const { saveHighlightVideo } = await loadVideoMaker();
     const clip = await files.bytes(clipFile(clipId));
     if (!clip) throw new Error("HIGHLIGHT_AUDIO_MISSING");
     await saveHighlightVideo(clip, JSON.parse(caption));

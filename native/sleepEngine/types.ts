@@ -22,6 +22,9 @@ export type SleepEngine = {
   readonly alarmNeedsOpenPage?: boolean;
   addListener(event: "onSessionUpdated", listener: (session: ActiveSleepSession) => void): SleepEngineSubscription;
 
+  /** Fetches what a night would otherwise need the network for. */
+  prefetch?(): Promise<void>;
+
   startSession(
     alarmAt: string | null,
     v2?: boolean,

@@ -3,11 +3,17 @@ import type { Listening } from "@/lib/engine/ports";
 import type { NightReading } from "@/lib/engine/types";
 
 import type { FromEar, ToEar } from "./earWorker";
+import { keptFile } from "./keptFile";
 import { type BrowserMicrophone, openMicrophone } from "./microphone";
+
+// The bundler builds the worker apart, and puts its address in the place of this call.
+declare const require: { unstable_resolveWorker(module: string): string };
+
+export const earCode = keptFile(() => require.unstable_resolveWorker("./earWorker"));
 
 /** Joins the microphone to the analysis in its worker; the page itself never sees the sound. */
 export function listen(report: (report: EarReport) => void): Listening {
-  const worker = new Worker(new URL("./earWorker", import.meta.url));
+  const worker = new Worker(earCode.address());
   const send = (message: ToEar, handedOver: Transferable[] = []) => worker.postMessage(message, handedOver);
   let microphone: BrowserMicrophone | null = null;
   let finished: (reading: NightReading | null) => void;

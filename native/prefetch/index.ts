@@ -1,0 +1,3 @@
+import type { Prefetch } from "./types";
+
+export const prefetch: Prefetch | null = null;
