@@ -7,7 +7,7 @@ process.env.EXPO_PUBLIC_PUSH_PROJECT_ID = "project";
 
 const mockCalls: string[] = [];
 const mockApp = { ready: true, isRecording: false, busy: false };
-const mockAuth = { session: { token: "A" }, invalidateSession: jest.fn() };
+const mockAuth = { session: { token: "A", user: { id: "A" } }, invalidateSession: jest.fn() };
 const mockService = {
   permission: { granted: true },
   last: null as NotificationResponse | null,
@@ -71,7 +71,7 @@ test("a device is registered for one account at a time, and left alone while a n
   await settle();
   expect(taken()).toEqual(["GET / A", "POST / A"]);
 
-  mockAuth.session = { token: "B" };
+  mockAuth.session = { token: "B", user: { id: "B" } };
   rerender(<PushRegistrationSync />);
   await settle();
   expect(taken()).toEqual(["POST /remove A", "GET / B", "POST / B"]);
