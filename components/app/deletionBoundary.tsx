@@ -2,29 +2,42 @@ import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import type { TranslationKey } from "@/i18n/translate";
 import { useAuth } from "@/lib/account/auth";
+import type { DeletionSnapshot } from "@/lib/account/types";
 import { PrimaryButton } from "@/ui/button";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 
 import { AppSplashScreen } from "./appSplashScreen";
+
+function wordsFor({ phase, receipt, notDeleted }: DeletionSnapshot): {
+  message: TranslationKey;
+  action?: TranslationKey;
+} {
+  if (notDeleted) return { message: "accountDeleteNotDone", action: "gotIt" };
+  if (phase !== "error") return { message: "accountDeleteCleaning" };
+  // The server's answer never came, so nobody knows yet what became of the account.
+  if (receipt?.phase === "requesting") return { message: "accountDeleteUnavailable", action: "tryAgain" };
+  return { message: "accountDeleteCleanupFailed", action: "accountDeleteRetry" };
+}
 
 /** Replaces the whole app while an account deletion is resolved or cleaned up. */
 export function DeletionBoundary({ children }: { children: ReactNode }) {
   const { deletion, retryDeletionCleanup } = useAuth();
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
-  if (deletion.phase === "idle") return children;
+  if (deletion.phase === "idle" && !deletion.notDeleted) return children;
 
-  const failed = deletion.phase === "error";
+  const { message, action } = wordsFor(deletion);
   return (
     <View style={styles.page}>
       <AppSplashScreen ready={deletion.phase !== "restoring"} />
       <Text style={styles.message} accessibilityLiveRegion="polite">
-        {t(failed ? "accountDeleteCleanupFailed" : "accountDeleteCleaning")}
+        {t(message)}
       </Text>
-      {failed && (
+      {action && (
         <PrimaryButton
-          label={t("accountDeleteRetry")}
+          label={t(action)}
           // A new failure shows as the phase again.
           onPress={() => void retryDeletionCleanup().catch(() => undefined)}
         />

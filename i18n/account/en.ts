@@ -75,6 +75,7 @@ const en = {
   accountDeleteCleaning: "Stopping sync and clearing local data…",
   accountDeleteCleanupFailed:
     "Local cleanup is incomplete. Your account remains inaccessible. Retry to finish before using this app.",
+  accountDeleteNotDone: "Your account was not deleted, and your data is still here. To delete it, please try again.",
   accountDeleteRetry: "Retry deletion cleanup",
 } as const;
 

@@ -83,6 +83,8 @@ const ja: Translation<typeof en> = {
   accountDeleteCleanupFailed:
     "端末のデータの消去が終わっていません。アカウントは使えないままです。アプリを使う前に、もう一度試して消去を" +
     "完了してください。",
+  accountDeleteNotDone:
+    "アカウントは削除されませんでした。データもそのまま残っています。削除するには、もう一度お試しください。",
   accountDeleteRetry: "消去をもう一度試す",
 };
 

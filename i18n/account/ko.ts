@@ -78,6 +78,7 @@ const ko: Translation<typeof en> = {
   accountDeleteCleaning: "동기화를 멈추고 기기 데이터를 지우는 중…",
   accountDeleteCleanupFailed:
     "기기 데이터를 다 지우지 못했어요. 계정은 계속 쓸 수 없는 상태예요. 앱을 쓰기 전에 다시 시도해 마무리해 주세요.",
+  accountDeleteNotDone: "계정이 삭제되지 않았어요. 데이터도 그대로 남아 있어요. 삭제하려면 다시 시도해 주세요.",
   accountDeleteRetry: "다시 지우기",
 };
 

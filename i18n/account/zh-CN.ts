@@ -73,6 +73,7 @@ const zhCN: Translation<typeof en> = {
   accountDeleteLocalCleared: "已清除本机的 Zevivu 数据。",
   accountDeleteCleaning: "正在停止同步并清除本机数据…",
   accountDeleteCleanupFailed: "本机数据尚未清除完毕，账号仍无法使用。请重试并完成清除，然后再使用应用。",
+  accountDeleteNotDone: "账号未被删除，你的数据仍然保留。如需删除，请重试。",
   accountDeleteRetry: "重新清除",
 };
 

@@ -73,6 +73,7 @@ const zhTW: Translation<typeof en> = {
   accountDeleteLocalCleared: "已清除本機的 Zevivu 資料。",
   accountDeleteCleaning: "正在停止同步並清除本機資料…",
   accountDeleteCleanupFailed: "本機資料尚未清除完畢，帳號仍無法使用。請再試一次並完成清除，然後再使用 App。",
+  accountDeleteNotDone: "帳號未被刪除，你的資料仍然保留。如需刪除，請再試一次。",
   accountDeleteRetry: "重新清除",
 };
 

@@ -97,11 +97,11 @@ describe("account deletion", () => {
     const controller = run();
     await controller.request(ADA, "proof", false).catch(() => undefined);
     expect(device).toMatchObject({ wiped, frozen: false });
-    expect(controller.getSnapshot().phase).toBe(phase);
+    expect(controller.getSnapshot()).toMatchObject({ phase, notDeleted: wiped.length === 0 });
     expect(device.receipt?.phase).toBe(wiped.length ? "done" : undefined);
 
     await controller.retry();
-    expect(controller.getSnapshot()).toMatchObject({ phase: "idle", error: null });
+    expect(controller.getSnapshot()).toMatchObject({ phase: "idle", notDeleted: false, error: null });
   });
 
   test("nothing opens while the look-up fails as well; a retry settles it", async () => {

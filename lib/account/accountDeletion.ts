@@ -30,7 +30,12 @@ export type DeletionDependencies = {
  * until it has ended.
  */
 export function createAccountDeletionController(deps: DeletionDependencies) {
-  const state = createObservable<DeletionSnapshot>({ phase: "restoring", receipt: null, error: null });
+  const state = createObservable<DeletionSnapshot>({
+    phase: "restoring",
+    receipt: null,
+    notDeleted: false,
+    error: null,
+  });
   let running: Promise<void> | null = null;
 
   /** One operation at a time: whoever comes second waits for the first one's end. */
@@ -50,20 +55,20 @@ export function createAccountDeletionController(deps: DeletionDependencies) {
   };
 
   /** Opens the gate first: what comes back on screen reads account data at once. */
-  const finish = (receipt: DeletionReceipt | null) => {
+  const finish = (receipt: DeletionReceipt | null, notDeleted = false) => {
     deps.resume();
-    state.publish({ phase: "idle", receipt, error: null });
+    state.publish({ phase: "idle", receipt, notDeleted, error: null });
     return receipt;
   };
 
   const forget = async () => {
     await deps.save(null);
-    return finish(null);
+    return finish(null, true);
   };
 
   const clean = async (receipt: DeletionReceipt) => {
     deps.freeze();
-    state.publish({ phase: "cleaning", receipt, error: null });
+    state.publish({ phase: "cleaning", receipt, notDeleted: false, error: null });
     await deps.save(receipt);
     await deps.clean(receipt.userId);
     const done: DeletionReceipt = { ...receipt, phase: "done" };
@@ -109,7 +114,10 @@ export function createAccountDeletionController(deps: DeletionDependencies) {
       operate(async () => {
         const { requestId, secret } = deps.random();
         const receipt: DeletionReceipt = { recordedAt: Date.now(), userId, requestId, secret, phase: "requesting" };
-        await deps.save(receipt);
+        await deps.save(receipt).catch((failure: unknown) => {
+          state.publish({ notDeleted: true });
+          throw failure;
+        });
         deps.freeze();
         state.publish({ phase: "requesting", receipt, error: null });
         let deletion;

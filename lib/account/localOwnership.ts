@@ -1,4 +1,4 @@
-import { accountDataOperation } from "@/lib/app/accountData";
+import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -23,6 +23,13 @@ const INVALID = "local_ownership_invalid";
 
 const queue = createSerialQueue();
 
+/** The owners of the nights begun in this run of the app: they hold even while storage is full. */
+let begun: Ownership["nights"] = {};
+
+registerAccountTeardown(() => {
+  begun = {};
+});
+
 const readRecord = json.object<Ownership>({ profile: json.string, nights: json.goodEntries(json.string) });
 
 async function readOwnership(): Promise<Ownership | null> {
@@ -34,7 +41,10 @@ async function readOwnership(): Promise<Ownership | null> {
 }
 
 function writeOwnership(ownership: Ownership): Promise<void> {
-  return keyValueStore.setItem(OWNERSHIP_KEY, JSON.stringify(ownership));
+  return keyValueStore.setItem(
+    OWNERSHIP_KEY,
+    JSON.stringify({ ...ownership, nights: { ...ownership.nights, ...begun } }),
+  );
 }
 
 async function readNightIds(): Promise<string[]> {
@@ -63,7 +73,13 @@ export async function localProfileOwner(): Promise<string | null> {
 /** The owner of each night, by session id; a night that isn't named belongs to nobody yet. */
 export async function localNightOwners(): Promise<Readonly<Record<string, string>>> {
   await queue.settled();
-  return (await readOwnership())?.nights ?? {};
+  return { ...(await readOwnership())?.nights, ...begun };
+}
+
+/** A night begun by a signed-in person is theirs, whoever ends it. Never fails: the next write makes up for it. */
+export async function claimBegunNight(userId: string, sessionId: string): Promise<void> {
+  begun = { ...begun, [sessionId]: userId };
+  await ownedLocalNights(userId, []).catch(() => undefined);
 }
 
 /**
@@ -95,7 +111,7 @@ export function ownedLocalNights<T extends Night>(
   return accountDataOperation((assertLive) =>
     queue.run(async () => {
       const { profile, nights: known } = (await readOwnership()) ?? { profile: userId, nights: {} };
-      const owners = { ...known };
+      const owners = { ...known, ...begun };
       for (const { sessionId } of nights) owners[sessionId] ||= userId;
       assertLive();
       await writeOwnership({ profile, nights: owners });

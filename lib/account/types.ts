@@ -37,6 +37,8 @@ export type DeletionReceipt = {
 export type DeletionSnapshot = {
   phase: "restoring" | "idle" | "requesting" | "cleaning" | "error";
   receipt: DeletionReceipt | null;
+  /** A deletion was asked for and did not happen; true until the next retry. */
+  notDeleted: boolean;
   /** The failure of the last operation. */
   error: unknown;
 };

@@ -2,10 +2,13 @@ import { act, renderHook } from "@testing-library/react";
 
 import { ApiError } from "./appError";
 import { useRemoteResource } from "./remoteResource";
+import { useScreenResource } from "./screenResource";
 
 const mockConnectivity = { online: true, active: true, revision: 0 };
 const mockInvalidateSession = jest.fn();
 const mockSession = { token: "t1", user: { id: "mina" } };
+const mockScreen = { focused: true };
+jest.mock("expo-router", () => ({ useIsFocused: () => mockScreen.focused }));
 jest.mock("./connectivity", () => ({ useConnectivity: () => mockConnectivity }));
 jest.mock("@/lib/account/auth", () => ({
   useAuth: () => ({ ready: true, session: mockSession, invalidateSession: mockInvalidateSession }),
@@ -26,7 +29,10 @@ function resource() {
 
 const nextTurn = () => act(async () => undefined);
 
-beforeEach(() => Object.assign(mockConnectivity, { online: true, active: true, revision: 0 }));
+beforeEach(() => {
+  Object.assign(mockConnectivity, { online: true, active: true, revision: 0 });
+  mockSession.token = "t1";
+});
 
 test("an answer for another key never shows", async () => {
   const { rerender, requests, shown, last } = resource();
@@ -41,6 +47,41 @@ test("an answer for another key never shows", async () => {
   await act(async () => last().resolve("of b"));
   expect(shown()).toEqual({ data: "of b", error: null, loading: false });
   expect(requests).toHaveLength(2);
+});
+
+test.each([
+  ["key", "b", "t1"],
+  ["account", "a", "t2"],
+])(
+  "nothing that was loaded shows after a change of %s, not even when the next load fails",
+  async (_what, key, token) => {
+    const { rerender, shown, last } = resource();
+    await nextTurn();
+    await act(async () => last().resolve("of the last one"));
+    mockSession.token = token;
+    rerender({ key });
+    expect(shown().data).toBeNull();
+    await nextTurn();
+    expect(shown().data).toBeNull();
+    await act(async () => last().reject(new Error("offline")));
+    expect(shown()).toEqual({ data: null, error: "networkError", loading: false });
+  },
+);
+
+test("a screen's resource polls while it has focus, and rests while it hasn't", async () => {
+  jest.useFakeTimers();
+  const fetch = jest.fn(async () => "board");
+  const { result, rerender } = renderHook(() => useScreenResource({ key: "a", fetch, pollMs: 1_000 }));
+  const loadsAfter = async (focused: boolean, ms: number) => {
+    mockScreen.focused = focused;
+    rerender();
+    await nextTurn();
+    await act(() => jest.advanceTimersByTimeAsync(ms));
+    return fetch.mock.calls.length;
+  };
+  expect([await loadsAfter(true, 1_000), await loadsAfter(false, 5_000), await loadsAfter(true, 0)]).toEqual([2, 2, 3]);
+  expect(result.current.data).toBe("board");
+  jest.useRealTimers();
 });
 
 test("data stays while it is read again, fails or the device is offline", async () => {

@@ -88,6 +88,10 @@ describe("a challenge", () => {
     expect(progress([])).toMatchObject({ progress: 0, average: null, minScore: null, eligible: false });
   });
 
+  test("counts a night that ends on the window's last day, and none a day later", () => {
+    expect([18, 19].map((day) => progress(nights([day]), { now: "2025-06-25T00:00:00Z" }).progress)).toEqual([1, 0]);
+  });
+
   test("leaves nights after the next attempt began to that one", () => {
     expect(progress(nights([11, 12, 13]), { until: "2025-06-12T22:00:00.000Z" }).progress).toBe(2);
   });

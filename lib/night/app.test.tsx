@@ -4,6 +4,7 @@ import { Profiler, type ReactNode, useLayoutEffect } from "react";
 import { AuthContext } from "@/lib/account/auth";
 import { ownedLocalNights } from "@/lib/account/localOwnership";
 import type { Auth } from "@/lib/account/types";
+import { drainAccountData } from "@/lib/app/accountData";
 import { ChallengeDataProvider } from "@/lib/challenge/challengeData";
 import type { ChallengeData } from "@/lib/challenge/types";
 import { api } from "@/lib/http/api";
@@ -86,6 +87,7 @@ async function open(userId: string | null = null) {
 }
 
 beforeEach(async () => {
+  await drainAccountData();
   await keyValueStore.multiRemove(await keyValueStore.getAllKeys());
   fake.reset();
   seen = [];
@@ -162,6 +164,45 @@ test("shows nobody the nights of another account, not for an instant", async () 
   }
   await view.signIn("ada");
   expect(app.nights).toEqual([mine]);
+});
+
+test.each<[string, () => unknown, () => unknown]>([
+  ["a restart", () => undefined, drainAccountData],
+  ["full storage", () => jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("full")), () => undefined],
+])("a night stays with who began it, whoever ends it, through %s", async (_what, before, after) => {
+  const view = await open("ada");
+  before();
+  await act(() => app.start(null));
+  await after();
+  await view.signIn("bob");
+  expect(app.othersNightRunning).toBe(true);
+  await act(() => app.stop());
+  expect(app.nights).toEqual([]);
+  expect((await ownedLocalNights("bob", [{ sessionId: "night-1" }])).nights).toEqual([]);
+  await view.signIn("ada");
+  expect(app.nights).toMatchObject([{ sessionId: "night-1" }]);
+});
+
+test("while their owners can't be read the nights show, none is offered for upload, and the history says so", async () => {
+  const mine = testNight("2025-01-02T07:00:00.000Z");
+  await saveNight(mine);
+  await keyValueStore.setItem("zevivu.local-ownership.v1", "{");
+  await open("ada");
+  expect(app).toMatchObject({ ready: true, nights: [mine], historyPhase: "error" });
+  await expect(ownedLocalNights("ada", app.localNights)).rejects.toThrow();
+
+  await keyValueStore.removeItem("zevivu.local-ownership.v1");
+  act(() => app.retryHistory());
+  await settle();
+  expect(app).toMatchObject({ nights: [mine], historyPhase: "idle" });
+});
+
+test.each([{}, 42, { attempts: [null], claimed: [] }])("challenges sent as %j are a failed load", async (reply) => {
+  jest
+    .mocked(api)
+    .mockImplementation(async (path) => (path === "/challenges" ? reply : { nights: [], nextCursor: null }));
+  await open("ada");
+  expect(app).toMatchObject({ ready: true, challengeRecoveryError: true });
 });
 
 test("a guest's challenge goes along when they sign in, and not with the next person", async () => {

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo, useSyncExternalStore } from "react";
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useSyncExternalStore } from "react";
 
 import type { ChallengeDays, ChallengeEnrollment } from "@/lib/challenge/types";
 import { useSleepChallenge } from "@/lib/challenge/useSleepChallenge";
@@ -20,6 +20,9 @@ export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
   nights: SleepSummary[];
   /** The newest night; a night that isn't stored yet shows only while there is no other. */
   summary: SleepSummary | null;
+  /** The running night was begun by another account: it can be ended here, but not looked at. */
+  othersNightRunning: boolean;
+  /** "error" also while the device can't tell whose its nights are. */
   historyPhase: HistoryPhase;
   retryHistory(): void;
   /** The companion, the nights and the challenge have been read. */
@@ -60,6 +63,16 @@ export function AppProvider({ children }: { children: ReactNode }) {
   const nights = useMemo(() => mergeNightHistory(cloud.nights, localNights), [cloud.nights, localNights]);
   const challenge = useSleepChallenge(nights, { device, cloud });
   const buddy = useBuddy();
+  const waiting = state.savePending && state.summary && device.isOwn(state.summary.sessionId) ? state.summary : null;
+  const othersNightRunning = state.session !== null && device.ready && !device.isOwn(state.session.id);
+  const historyPhase = device.error ? "error" : cloud.phase;
+
+  const { retry: retryCloud } = cloud;
+  const { retry: retryDevice, error: deviceFailed } = device;
+  const retryHistory = useCallback(() => {
+    retryCloud();
+    if (deviceFailed) retryDevice();
+  }, [retryCloud, retryDevice, deviceFailed]);
 
   const value = useMemo<AppContextValue>(
     () => ({
@@ -68,12 +81,24 @@ export function AppProvider({ children }: { children: ReactNode }) {
       ...challenge,
       localNights,
       nights,
-      summary: nights[0] ?? (state.savePending ? state.summary : null),
-      historyPhase: cloud.phase,
-      retryHistory: cloud.retry,
+      summary: nights[0] ?? waiting,
+      othersNightRunning,
+      historyPhase,
+      retryHistory,
       ready: buddy.ready && state.ready && device.ready && challenge.ready,
     }),
-    [state, cloud, device.ready, challenge, buddy, localNights, nights],
+    [
+      state,
+      waiting,
+      othersNightRunning,
+      historyPhase,
+      retryHistory,
+      device.ready,
+      challenge,
+      buddy,
+      localNights,
+      nights,
+    ],
   );
 
   return (

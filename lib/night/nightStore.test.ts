@@ -97,6 +97,12 @@ test("lets the engine forget a stored night and the old sounds", async () => {
   expect(trackUsageOnce).toHaveBeenCalledTimes(2);
 });
 
+test("leaves a night with the engine as long as it isn't written", async () => {
+  jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("full"));
+  await expect(saveNight(dayNight(1))).rejects.toThrow("full");
+  expect(acknowledgeSleepSummary).not.toHaveBeenCalled();
+});
+
 test("acknowledges a recording of four minutes without keeping it", async () => {
   await saveNight(dayNight(1));
   const trial = dayNight(2, { durationMs: 240_000 });

@@ -83,6 +83,19 @@ test("keeps a night that can't be stored, and stores it without asking the engin
   expect(await loadNights()).toHaveLength(1);
 });
 
+test("tells of a night that still waits for storage after a restart", async () => {
+  await fake.engine.startSession(null);
+  await fake.engine.stopSession();
+  jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("full"));
+  showApp(true);
+  await settle();
+  expect(state()).toMatchObject({ savePending: true, error: "sleepNotSaved", summary: { sessionId: "night-1" } });
+
+  showApp(true);
+  await settle();
+  expect(state()).toMatchObject({ savePending: false, error: null, nights: [{ sessionId: "night-1" }] });
+});
+
 test("drops its copy of a night only when the engine brought that very night back", async () => {
   await recorder.start(null);
   jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("full"));

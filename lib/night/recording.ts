@@ -1,7 +1,9 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from "react";
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from "react";
 import { AppState, Platform } from "react-native";
 
 import type { TranslationKey } from "@/i18n/translate";
+import { useAuth } from "@/lib/account/auth";
+import { claimBegunNight } from "@/lib/account/localOwnership";
 import { accountDataOperation } from "@/lib/app/accountData";
 import { errorKey } from "@/lib/app/appError";
 import {
@@ -64,7 +66,10 @@ export type SleepSessionState = Recording & {
 type RecoveredNights = { nights: SleepSummary[]; sessionIds: Set<string> };
 
 /** Stores every night that the engine kept through an interruption; `assertWanted` throws to abandon the rest. */
-export function recoverSleepHistory(assertWanted: () => void): Promise<RecoveredNights | null> {
+export function recoverSleepHistory(
+  assertWanted: () => void,
+  onUnsaved?: (night: SleepSummary) => void,
+): Promise<RecoveredNights | null> {
   return accountDataOperation(async (assertLive) => {
     const check = () => {
       assertLive();
@@ -80,7 +85,11 @@ export function recoverSleepHistory(assertWanted: () => void): Promise<Recovered
       if (!night || sessionIds.has(night.sessionId)) return nights && { nights, sessionIds };
       sessionIds.add(night.sessionId);
       reportSleepRecordingOutcome(night);
-      nights = await saveNight(night);
+      nights = await saveNight(night).catch((failure: unknown) => {
+        check();
+        onUnsaved?.(night);
+        throw failure;
+      });
     }
   });
 }
@@ -148,6 +157,12 @@ export function createSleepRecorder() {
     if (!recording.getSnapshot().session) showCounts(summary?.eventCounts ?? EMPTY_EVENT_COUNTS);
   };
 
+  /** The engine still holds a night that storage won't take. */
+  const keepWaiting = (night: SleepSummary) => {
+    pending ??= night;
+    show({ savePending: true, summary: pending, error: "sleepNotSaved" });
+  };
+
   const catchUp = async () => {
     if (catchingUp || busy) return;
     const mine = {};
@@ -173,13 +188,14 @@ export function createSleepRecorder() {
 
       if (!running) {
         enter("recover_history");
-        const recovered = await recoverSleepHistory(assertCurrent);
+        const recovered = await recoverSleepHistory(assertCurrent, keepWaiting);
         assertCurrent();
         if (recovered) {
           if (pending && recovered.sessionIds.has(pending.sessionId)) pending = null;
           showNights(recovered.nights);
-          const { recoveredNights } = recording.getSnapshot();
+          const { recoveredNights, error } = recording.getSnapshot();
           show({ savePending: pending !== null, recoveredNights: recoveredNights + 1 });
+          if (!pending && error === "sleepNotSaved") show({ error: null });
           setSleepDiagnosticState({ capture: "idle", phase: "idle" });
           return;
         }
@@ -241,7 +257,8 @@ export function createSleepRecorder() {
     return error === null;
   };
 
-  const start = async (alarm: Date | string | null) => {
+  /** `userId` is who begins the night; a guest has none. */
+  const start = async (alarm: Date | string | null, userId?: string) => {
     await operate("start_failed", "couldNotStartSleepTracking", async (enter) => {
       showCounts(EMPTY_EVENT_COUNTS);
       if (pending) {
@@ -264,6 +281,7 @@ export function createSleepRecorder() {
         setSleepDiagnosticState({ capture: "recording", v2: onOff(started.shadowV2) });
         enter("account_guard");
         assertLive();
+        if (userId) await claimBegunNight(userId, started.id);
         return started;
       });
       enter("recording");
@@ -321,11 +339,13 @@ export function createSleepRecorder() {
 export function useSleepSession() {
   const [recorder] = useState(createSleepRecorder);
   const { recording, eventCounts, start, stop, follow } = recorder;
+  const userId = useAuth().session?.user.id;
+  const startOwn = useCallback((alarm: Date | string | null) => start(alarm, userId), [start, userId]);
   useEffect(() => follow(), [follow]);
   const held = useSyncExternalStore(recording.subscribe, recording.getSnapshot, recording.getSnapshot);
   const state = useMemo<SleepSessionState>(
-    () => ({ ...held, isRecording: isRecording(held.session), start, stop }),
-    [held, start, stop],
+    () => ({ ...held, isRecording: isRecording(held.session), start: startOwn, stop }),
+    [held, startOwn, stop],
   );
   return { state, eventCounts };
 }

@@ -13,12 +13,13 @@ export function endsTooShort(startedAt: string | null | undefined, now = Date.no
   return now - Date.parse(startedAt ?? "") < MIN_SAVED_NIGHT_MS;
 }
 
-/** Asks before the night ends, ends it, and leads to its summary. */
+/** Asks before the night ends, ends it, and leads to its summary, unless that is for another account to see. */
 export function useConfirmSleepEnd(
   sessionId: string | null | undefined,
   blocked: boolean,
   stop: () => Promise<boolean>,
   startedAt: string | null | undefined,
+  othersNight = false,
 ): () => void {
   const { t } = useI18n();
   /** A new object for each visit to the screen: an answer that comes during a later one leads nowhere. */
@@ -52,7 +53,8 @@ export function useConfirmSleepEnd(
       forget();
       if (!(await stop()) || visit.current !== asked) return;
       goHome();
-      if (!endsTooShort(startedAt)) open({ pathname: "/night-summary", params: { id: sessionId, wake: "1" } });
+      if (othersNight || endsTooShort(startedAt)) return;
+      open({ pathname: "/night-summary", params: { id: sessionId, wake: "1" } });
     };
     const short = endsTooShort(startedAt);
     takeBack.current = showDialog(

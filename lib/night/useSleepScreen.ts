@@ -18,7 +18,7 @@ export type StartPhase = "button" | "morph" | "check";
 /** The sleep screen, from choosing the alarm to the end of the night. */
 export function useSleepScreen() {
   const { t } = useI18n();
-  const { isRecording, session, busy, savePending, error, nights, start, stop } = useApp();
+  const { isRecording, session, busy, savePending, error, nights, othersNightRunning, start, stop } = useApp();
   const { plan } = useBedtimePlan().effective;
   const { alarm, setAlarm, bedtime } = useWakeAlarm(nights);
   const [startRequested, setStartRequested] = useState(false);
@@ -72,7 +72,7 @@ export function useSleepScreen() {
     },
     entering,
     entered: () => setEntering(false),
-    end: useConfirmSleepEnd(night?.id, busy || settling, stop, night?.startedAt),
+    end: useConfirmSleepEnd(night?.id, busy || settling, stop, night?.startedAt, othersNightRunning),
     help,
     helpOffered: asleep ? stillAwake && !settling : !startRequested && !savePending,
   };

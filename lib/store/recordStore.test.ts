@@ -1,7 +1,9 @@
 import { act, renderHook } from "@testing-library/react";
 
 import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
+import * as json from "@/lib/json/readers";
 
+import { createDeviceRecord } from "./deviceRecord";
 import { createRecordStore } from "./recordStore";
 import { useRecord } from "./useRecord";
 
@@ -69,6 +71,19 @@ test("nothing is saved over a record that can't be read", async () => {
 
   stored["words:mina"] = "[]";
   await expect(store.update("mina", add("rain"))).resolves.toEqual(["rain"]);
+});
+
+test("a device's record sets unreadable text aside and starts anew", async () => {
+  const { disk, stored } = words({ words: "[1]" });
+  const record = createDeviceRecord<Words>(
+    { key: "words", read: json.list(json.string), empty: EMPTY, unreadable: "setAside" },
+    disk,
+  );
+  await record.update(add("rain"));
+  expect(Object.entries(stored)).toEqual([
+    [expect.stringMatching(/^words\.corrupt\.\d+$/), "[1]"],
+    ["words", '["rain"]'],
+  ]);
 });
 
 test("a deletion leaves nothing in memory, and screens read again when it is over", async () => {
