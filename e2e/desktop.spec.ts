@@ -1,0 +1,16 @@
+import { expect, test } from "./harness";
+import { button, openAs } from "./steps";
+
+test.use({ viewport: { width: 1440, height: 900 } });
+
+test("at a desk, dialogs keep to the page's column and arrow keys change a setting", async ({ page, server }) => {
+  await openAs(page, server, "guest", "/account-data");
+  await button(page, "Clear local data").click();
+  const card = await page.getByRole("dialog").getByRole("button", { name: "Clear local data" }).boundingBox();
+  expect(card?.width).toBeLessThan(600);
+
+  await page.goto("/appearance");
+  await page.getByRole("radio", { name: "Light" }).press("ArrowDown");
+  await expect(page.getByRole("radio", { name: "Dark" })).toBeChecked();
+  await expect(page.getByRole("radio", { name: "Dark" })).toBeFocused();
+});
