@@ -10,6 +10,11 @@ const services = {
 
 const unused = Object.keys(services).filter((name) => services[name] !== "true");
 
+const androidOnly = ["react-native-device-info", "react-native-permissions"];
+
 module.exports = {
-  dependencies: Object.fromEntries(unused.map((name) => [name, { platforms: { ios: null, android: null } }])),
+  dependencies: Object.fromEntries([
+    ...unused.map((name) => [name, { platforms: { ios: null, android: null } }]),
+    ...androidOnly.map((name) => [name, { platforms: { ios: null } }]),
+  ]),
 };

@@ -1,6 +1,7 @@
 import { wrapMinutes } from "@/lib/time/clockTime";
 import { MINUTE } from "@/lib/time/durations";
 
+import { intlLocale } from "./intlLocale";
 import type { Locale } from "./locale";
 import { currentLocale } from "./translate";
 
@@ -17,7 +18,7 @@ function formatterCache<O extends Options, F>(build: (locale: string, options: O
       const key = JSON.stringify([locale, given.sort(([a], [b]) => (a < b ? -1 : 1))]);
       const kept = cache.get(key);
       if (kept) return kept;
-      const formatter = build(locale, options);
+      const formatter = build(intlLocale(locale), options);
       const [oldest] = cache.keys();
       if (cache.size >= CACHE_LIMIT && oldest !== undefined) cache.delete(oldest);
       cache.set(key, formatter);

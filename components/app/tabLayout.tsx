@@ -33,6 +33,10 @@ const HIDDEN = ["leaderboard", "quests", "my-plan"] as const;
 
 const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 
+/**
+ * Hidden tabs stay mounted and stop their own loops, timers and loads when they lose the focus. With `freezeOnBlur`
+ * they would re-render without end on phones.
+ */
 export function TabLayout() {
   const { t } = useI18n();
   const palette = usePalette();

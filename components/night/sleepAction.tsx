@@ -26,7 +26,9 @@ export function SleepAction({ sleep }: { sleep: SleepScreenState }) {
 function troubleOf({ error, savePending, session }: SleepScreenState): TranslationKey | null {
   // The recording has stopped all the same; what is missing is its place on the device.
   if (savePending && error === "couldNotStopSleepTracking") return "sleepNotSaved";
-  return error ?? (session?.microphoneAway ? "sleepMicrophoneAway" : null);
+  if (error) return error;
+  if (session?.microphoneAway) return "sleepMicrophoneAway";
+  return session?.alarmUnsure ? "sleepAlarmUnsure" : null;
 }
 
 function StartAction({ sleep }: { sleep: SleepScreenState }) {

@@ -52,7 +52,7 @@ const en = {
   highlightSaveNeedsUpdate: "Update the app to save highlight videos.",
   healthPermissionNeeded: "Allow sleep access in system settings, then reconnect.",
   healthUnavailable: "Health sync requires a compatible iOS or Android build with Apple Health or Health Connect.",
-  wakeAlarmDenied: "Allow Alarms in iPhone Settings > Apps > Zevivu, then start sleep again.",
+  wakeAlarmDenied: "Allow Notifications in iPhone Settings > Apps > Zevivu, then start sleep again.",
   wakeAlarmFailed: "The wake alarm could not be scheduled. Please try again.",
   microphoneDenied: "Allow microphone access in system settings to track sleep sounds.",
   sessionAlreadyRunning: "A sleep session is already running.",

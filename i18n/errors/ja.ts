@@ -57,7 +57,7 @@ const ja: Translation<typeof en> = {
   healthPermissionNeeded: "システム設定で睡眠データへのアクセスを許可してから、もう一度連携してください。",
   healthUnavailable:
     "ヘルスケアの同期には、Apple ヘルスケアまたはヘルスコネクトに対応した iOS / Android 版アプリが必要です。",
-  wakeAlarmDenied: "iPhone の「設定」>「アプリ」>「Zevivu」でアラームを許可してから、もう一度睡眠を開始してください。",
+  wakeAlarmDenied: "iPhone の「設定」>「アプリ」>「Zevivu」で通知を許可してから、もう一度睡眠を開始してください。",
   wakeAlarmFailed: "目覚ましアラームを設定できませんでした。もう一度お試しください。",
   microphoneDenied: "睡眠中の音を記録するには、システム設定でマイクへのアクセスを許可してください。",
   sessionAlreadyRunning: "睡眠の記録はすでに始まっています。",

@@ -53,7 +53,7 @@ const ko: Translation<typeof en> = {
   highlightSaveNeedsUpdate: "하이라이트 동영상을 저장하려면 앱을 업데이트해 주세요.",
   healthPermissionNeeded: "시스템 설정에서 수면 데이터 접근을 허용한 뒤 다시 연결해 주세요.",
   healthUnavailable: "건강 동기화를 하려면 Apple 건강 또는 헬스 커넥트를 지원하는 iOS·Android 앱이 필요해요.",
-  wakeAlarmDenied: "iPhone 설정 > 앱 > Zevivu에서 알람을 허용한 뒤 수면을 다시 시작해 주세요.",
+  wakeAlarmDenied: "iPhone 설정 > 앱 > Zevivu에서 알림을 허용한 뒤 수면을 다시 시작해 주세요.",
   wakeAlarmFailed: "기상 알람을 설정하지 못했어요. 다시 시도해 주세요.",
   microphoneDenied: "수면 중 소리를 기록하려면 시스템 설정에서 마이크 접근을 허용해 주세요.",
   sessionAlreadyRunning: "이미 수면을 기록하고 있어요.",

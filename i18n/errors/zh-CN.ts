@@ -50,7 +50,7 @@ const zhCN: Translation<typeof en> = {
   highlightSaveNeedsUpdate: "请更新应用以保存精彩片段视频。",
   healthPermissionNeeded: "请在系统设置中允许访问睡眠数据，然后重新连接。",
   healthUnavailable: "健康同步需要支持 Apple 健康或 Health Connect 的 iOS 或 Android 版本。",
-  wakeAlarmDenied: "请在 iPhone 的“设置”>“App”>“Zevivu”中允许闹钟，然后重新开始睡眠。",
+  wakeAlarmDenied: "请在 iPhone 的“设置”>“App”>“Zevivu”中允许通知，然后重新开始睡眠。",
   wakeAlarmFailed: "无法设置起床闹钟。请重试。",
   microphoneDenied: "请在系统设置中允许使用麦克风，以记录睡眠声音。",
   sessionAlreadyRunning: "睡眠记录已在进行中。",

@@ -50,7 +50,7 @@ const zhTW: Translation<typeof en> = {
   highlightSaveNeedsUpdate: "請更新應用程式以儲存精彩片段影片。",
   healthPermissionNeeded: "請在系統設定中允許存取睡眠資料，然後重新連線。",
   healthUnavailable: "健康同步需要支援 Apple 健康或 Health Connect 的 iOS 或 Android 版本。",
-  wakeAlarmDenied: "請在 iPhone 的「設定」>「App」>「Zevivu」中允許鬧鐘，然後重新開始睡眠。",
+  wakeAlarmDenied: "請在 iPhone 的「設定」>「App」>「Zevivu」中允許通知，然後重新開始睡眠。",
   wakeAlarmFailed: "無法設定起床鬧鐘。請再試一次。",
   microphoneDenied: "請在系統設定中允許使用麥克風，以記錄睡眠聲音。",
   sessionAlreadyRunning: "睡眠紀錄已在進行中。",

@@ -96,7 +96,6 @@ const DEVICE_ERRORS: readonly (readonly [RegExp, TranslationKey])[] = [
   [/health_permission_required/i, "healthPermissionNeeded"],
   [/health_unavailable|health_store_unavailable/i, "healthUnavailable"],
   [/WAKE_ALARM_DENIED/i, "wakeAlarmDenied"],
-  [/WAKE_ALARM_NEEDS_NOTIFICATIONS/i, "sleepAlarmCheck"],
   [/WAKE_ALARM_FAILED/i, "wakeAlarmFailed"],
   [/microphone.*(denied|permission)|record_audio/i, "microphoneDenied"],
   [/already (running|active)/i, "sessionAlreadyRunning"],

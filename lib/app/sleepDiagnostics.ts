@@ -53,7 +53,6 @@ const ENGINE_CAUSES = new Map([
   ["ERR_NO_ACTIVE_SESSION", "no_session"],
   ["ERR_RECORDING_FAILED", "recording_failed"],
   ["ERR_WAKE_ALARM_DENIED", "alarm_denied"],
-  ["ERR_NOTIFICATIONS_DENIED", "alarm_denied"],
   ["ERR_WAKE_ALARM_FAILED", "alarm_failed"],
   ["ERR_ALARM_SCHEDULING_FAILED", "alarm_failed"],
   ["ERR_PERMISSIONS_MODULE_NOT_FOUND", "permissions_unavailable"],

@@ -5,7 +5,6 @@ const MESSAGES = {
   ERR_NO_ACTIVE_SESSION: "No sleep session is running.",
   ERR_RECORDING_FAILED: "The microphone could not start recording.",
   ERR_WAKE_ALARM_DENIED: "WAKE_ALARM_DENIED",
-  ERR_NOTIFICATIONS_DENIED: "WAKE_ALARM_NEEDS_NOTIFICATIONS",
   ERR_WAKE_ALARM_FAILED: "WAKE_ALARM_FAILED",
 } as const;
 

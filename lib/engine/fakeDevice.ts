@@ -140,6 +140,7 @@ export function createFakeDevice() {
     fillStorage: () => void (full = true),
     bell: (suffices: boolean) => ({
       suffices,
+      ask: async () => true,
       set: async (at: number) => void notices.push(at),
       clear: async () => void notices.splice(0),
     }),

@@ -40,6 +40,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
   const listening = ports.listen(hear);
   const microphone = createSteadyMicrophone(listening, noteTry, ports.pause);
   let microphoneAway = false;
+  let alarmUnsure = false;
 
   function change(part: Partial<NightEntry>): void {
     entry = { ...entry, ...part };
@@ -86,6 +87,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
   return {
     id: entry.id,
     open: microphone.open,
+    markAlarmUnsure: () => void (alarmUnsure = true),
     begin(): void {
       const startedAt = Date.now() - (ports.pastMs?.() ?? 0);
       change({ startedAt });
@@ -101,6 +103,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
       eventCounts: { ...counts },
       shadowV2: analysis.v2 || analysis.background,
       ...(microphoneAway && { microphoneAway }),
+      ...(alarmUnsure && { alarmUnsure }),
     }),
     soundscape(playing: boolean): void {
       listening.soundscape(playing);

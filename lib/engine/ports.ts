@@ -15,6 +15,8 @@ export type EnginePorts = {
   /** Absent where the app runs once at most. */
   turn?: RecordingTurn;
   pause?: Pause;
+  /** Absent where `setTimeout` fires in the background, too. */
+  timer?: Pause;
   /** How long ago the next night began. */
   pastMs?(): number;
 };
@@ -70,6 +72,8 @@ export type VolumeControl = {
 export type SystemBell = {
   /** It is loud enough by itself; else the app rings in its place for as long as it records. */
   readonly suffices: boolean;
+  /** Asks for leave to ring. False lets the night start without it; a failure doesn't. */
+  ask(): Promise<boolean>;
   set(at: number): Promise<void>;
   /** Silences it, too. */
   clear(): Promise<void>;

@@ -11,6 +11,10 @@ import { createWakeAlarm } from "./wakeAlarm";
 
 const ignore = () => undefined;
 
+const failAs = (code: EngineError["code"]) => (failure: unknown) => {
+  throw engineError(failure, code);
+};
+
 /** The sleep engine of every platform; what differs between them comes in through the ports. */
 export function createSleepEngine(ports: EnginePorts): SleepEngine {
   const { files, speaker, turn } = ports;
@@ -55,12 +59,11 @@ export function createSleepEngine(ports: EnginePorts): SleepEngine {
       { v2, highlights, background, alarmAt: ringsAt },
     );
     try {
-      await night.open().catch((failure: unknown) => {
-        throw engineError(failure, "ERR_RECORDING_FAILED");
-      });
-      await alarm.set(ringsAt).catch((failure: unknown) => {
-        throw engineError(failure, "ERR_WAKE_ALARM_FAILED");
-      });
+      // Before the microphone, whose notice on Android shows only if leave was given by then.
+      const bellAllowed = ringsAt === null || (await alarm.ask().catch(failAs("ERR_WAKE_ALARM_FAILED")));
+      if (!bellAllowed) night.markAlarmUnsure();
+      await night.open().catch(failAs("ERR_RECORDING_FAILED"));
+      await alarm.set(ringsAt).catch(failAs("ERR_WAKE_ALARM_FAILED"));
       if (deletions !== deletionsBefore) {
         await alarm.cancel();
         throw new EngineError("ERR_RECORDING_FAILED");

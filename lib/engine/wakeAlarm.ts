@@ -1,5 +1,6 @@
 import { EngineError } from "./engineError";
 import type { EnginePorts, Sound, Voice } from "./ports";
+import { pauseByTimer } from "./steadyMicrophone";
 
 const FILE = "alarm";
 /** The tone rises until here; what follows can go on for as long as it takes. */
@@ -12,22 +13,25 @@ const LATEST_MS = 30 * 60_000;
 /** An app that notices the time so late was asleep itself, and somebody has just opened it. */
 const OPENED_LATE_MS = 5_000;
 
-type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell">;
+type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell" | "timer">;
 
 /** Rings at the set time, also after the app was started anew; `recording` tells whether a night is recorded. */
-export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, recording: () => boolean) {
+export function createWakeAlarm({ files, speaker, alarmSound, bell, timer = pauseByTimer }: Ports, recording: () => boolean) {
   let at: number | null = null;
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let cancelTimer: (() => void) | undefined;
+  let bellRefused = false;
   let sound: Promise<Sound | null> | null = null;
   let ringing: Voice | null = null;
   let silenced = 0;
   let restored: Promise<void> | null = null;
 
+  const bellSuffices = () => bell?.suffices && !bellRefused;
+
   function arm(time: number): void {
     at = time;
-    timer = setTimeout(tick, time - Date.now());
+    cancelTimer = timer(time - Date.now(), tick);
     // By the morning the network may be gone.
-    if (!bell?.suffices) sound = loadTone().catch(() => null);
+    if (!bellSuffices()) sound = loadTone().catch(() => null);
   }
 
   async function loadTone(): Promise<Sound | null> {
@@ -38,7 +42,7 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
   function disarm(): void {
     at = null;
     silenced += 1;
-    clearTimeout(timer);
+    cancelTimer?.();
     ringing?.stop();
     ringing = null;
   }
@@ -67,7 +71,7 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
       if (lateMs > OPENED_LATE_MS) bell.clear().catch(() => undefined);
       return;
     }
-    if (bell?.suffices || lateMs > LATEST_MS) return;
+    if (bellSuffices() || lateMs > LATEST_MS) return;
     ring().catch(() => undefined);
   }
 
@@ -93,13 +97,18 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
       tick();
       return at;
     },
+    /** False when the system won't ring, so that the alarm depends on the running app. */
+    async ask(): Promise<boolean> {
+      bellRefused = bell ? !(await bell.ask()) : false;
+      return !bellRefused;
+    },
     /** Takes the place of an earlier alarm; null leaves none. */
     async set(time: number | null): Promise<void> {
       await ready();
       if (time === null) return clear();
       if (!(time > Date.now())) throw new EngineError("ERR_WAKE_ALARM_FAILED");
       try {
-        await bell?.set(time);
+        await (bellRefused ? clear() : bell?.set(time));
       } catch (failure) {
         // Some of its notices may be set already.
         await clear();
@@ -107,7 +116,8 @@ export function createWakeAlarm({ files, speaker, alarmSound, bell }: Ports, rec
       }
       disarm();
       arm(time);
-      await files.write(FILE, String(time)).catch(() => undefined);
+      // Without the bell it doesn't outlive the app, and the next start mustn't say that it is still set.
+      if (!bellRefused) await files.write(FILE, String(time)).catch(() => undefined);
     },
     async cancel(): Promise<void> {
       await ready();

@@ -12,11 +12,13 @@ import {
   type SleepDiagnosticState,
   type SleepPhase,
 } from "@/lib/app/errorReporting";
+import { ensureNotificationHandler } from "@/lib/app/notifications";
 import { loadFeatures } from "@/lib/features/features";
 import { createObservable } from "@/lib/store/observable";
 import { nextWakeAlarm } from "@/lib/time/clockTime";
 import { trackUsageEvent, usageFailureReason } from "@/lib/usage/usageEvents";
 import { device } from "@/native/device";
+import { loadNotifications } from "@/native/notifications";
 
 import { rememberEndedSleep } from "./endedNight";
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
@@ -64,6 +66,12 @@ export type SleepSessionState = Recording & {
 };
 
 type RecoveredNights = { nights: SleepSummary[]; sessionIds: Set<string> };
+
+/** Without the app's handler, the system keeps the alarm's notices silent while the app is on the screen. */
+async function showAlarmWhileOpen(): Promise<void> {
+  const notifications = await loadNotifications().catch(() => null);
+  if (notifications) ensureNotificationHandler(notifications);
+}
 
 /** Stores every night that the engine kept through an interruption; `assertWanted` throws to abandon the rest. */
 export function recoverSleepHistory(
@@ -286,6 +294,7 @@ export function createSleepRecorder() {
       });
       enter("recording");
       show({ session });
+      void showAlarmWhileOpen();
       void trackUsageEvent({ name: "sleep", result: "started" });
     });
   };

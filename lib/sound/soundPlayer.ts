@@ -3,6 +3,7 @@ import { AppState, type AppStateStatus } from "react-native";
 import { canPlaySleepSoundscape } from "@/lib/night/sleepEngine";
 import { MINUTE, SECOND } from "@/lib/time/durations";
 import { audioPlayer } from "@/native/audioPlayer";
+import { backgroundTimer } from "@/native/backgroundTimer";
 
 import { clampMix, type Mix, mixKey, totalMinutes, volumesAt } from "./mix";
 import { runningSoundscape, startOvernight, stopOvernight } from "./overnightSound";
@@ -142,7 +143,7 @@ export async function handOffSound(): Promise<void> {
   const wanted = untilStopped();
   const request = { mix: preview, label, startedAt, wanted };
   const retry = async () => {
-    await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER_MS));
+    await new Promise<void>((resolve) => backgroundTimer(RETRY_AFTER_MS, resolve));
     return wanted() && startOvernight(request);
   };
   const started = await startOvernight(request)

@@ -1,9 +1,3 @@
-import { requireOptionalNativeModule } from "expo";
+import type { AndroidDistribution } from "./types";
 
-/** Tells how an Android build came onto the phone; absent everywhere else. */
-export type AndroidDistribution = {
-  getInstallerPackageName(): Promise<string | null>;
-  getInstallReferrer?(): Promise<string | null>;
-};
-
-export const androidDistribution = requireOptionalNativeModule<AndroidDistribution>("AndroidDistribution");
+export const androidDistribution: AndroidDistribution | null = null;

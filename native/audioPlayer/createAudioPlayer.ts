@@ -89,8 +89,10 @@ export function createAudioPlayer(speaker: SharedSpeaker, setMode: () => Promise
 
   return {
     prepare() {
+      // The mode comes first, or waking would stop other apps' sound. A browser wakes only within the tap: no await.
+      const mode = setMode();
       speaker.wake().catch(ignore);
-      return setMode();
+      return mode;
     },
     createLoop,
     addressOf,

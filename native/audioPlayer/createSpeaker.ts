@@ -1,4 +1,5 @@
 import type { Speaker, VolumeControl } from "@/lib/engine/ports";
+import { backgroundTimer } from "@/native/backgroundTimer";
 
 /** The shipped sounds' own rate: at any other, each loop would be converted by itself and get a seam. */
 export const SOUND_RATE = 22_050;
@@ -48,14 +49,14 @@ export function createSpeaker<
 >({ open, decode, onEnded }: Platform<Context, Source, Buffer>): SharedSpeaker {
   let opened: Context | null = null;
   let sounding = 0;
-  let rest: ReturnType<typeof setTimeout> | undefined;
+  let cancelRest: (() => void) | undefined;
 
   const context = () => (opened ??= open());
   const restSoon = () => {
-    clearTimeout(rest);
-    rest = setTimeout(() => {
+    cancelRest?.();
+    cancelRest = backgroundTimer(REST_AFTER_MS, () => {
       if (!sounding) opened?.suspend().catch(() => undefined);
-    }, REST_AFTER_MS);
+    });
   };
 
   return {
@@ -69,7 +70,7 @@ export function createSpeaker<
       const awake = () => output.state === "running";
       if (awake()) return;
       // A page that nobody has touched yet may not play; the browser then just never answers.
-      await Promise.race([output.resume(), new Promise((resolve) => setTimeout(resolve, WAKE_MS))]);
+      await Promise.race([output.resume(), new Promise<void>((resolve) => backgroundTimer(WAKE_MS, resolve))]);
       if (!awake()) throw new Error("This device doesn't let the app play yet.");
     },
     async load(from) {

@@ -3,8 +3,10 @@ import { randomUUID } from "expo-crypto";
 
 import { createSleepEngine } from "@/lib/engine/sleepEngine";
 import { speaker } from "@/native/audioPlayer/speaker";
+import { backgroundTimer } from "@/native/backgroundTimer";
 
 import { bell } from "./phone/bell";
+import { exactAlarms } from "./phone/exactAlarms";
 import { files } from "./phone/files";
 import { listen } from "./phone/listening";
 import { pause } from "./phone/pause";
@@ -18,8 +20,10 @@ export const sleepEngine: SleepEngine | null = {
     speaker,
     bell,
     pause,
+    timer: backgroundTimer,
     newId: randomUUID,
     alarmSound: async () => (await Asset.fromModule(require("@/assets/sounds/alarm.wav")).downloadAsync()).localUri,
   }),
   ...power,
+  ...exactAlarms,
 };

@@ -15,7 +15,7 @@ const GESTURE_STEPS = ["onBegin", "onStart", "onUpdate", "onEnd", "onFinalize"];
 
 const laidOut = new WeakSet<object>();
 
-const hosts = () => screen.UNSAFE_root.findAll((node) => typeof node.type === "string");
+export const hosts = () => screen.UNSAFE_root.findAll((node) => typeof node.type === "string");
 
 /** Does what the native side does with new views: the splash and the card stack wait for it. */
 function layOut(): void {

@@ -17,7 +17,7 @@ const OWNERS_SHOWN = 4;
 const inspected = new WeakSet<object>();
 
 /** The nearest components around a node, so that a fault can be found in the code. */
-function ownersOf(node: ReactTestInstance): string {
+export function ownersOf(node: ReactTestInstance): string {
   const names: string[] = [];
   for (let at = node.parent; at && names.length < OWNERS_SHOWN; at = at.parent) {
     const name = typeof at.type === "function" ? at.type.name : "";

@@ -29,9 +29,10 @@ jest.mock("react-native-reanimated", () =>
       "withTiming",
     ]),
 );
-jest.mock("react-native-worklets", () =>
-  jest.requireActual<UIRuntime>("./uiRuntime").withUIRuntime("react-native-worklets", ["scheduleOnUI"]),
-);
+jest.mock("react-native-worklets", () => {
+  const { withUIRuntime, workerRuntimes } = jest.requireActual<UIRuntime>("./uiRuntime");
+  return { ...withUIRuntime("react-native-worklets", ["scheduleOnUI"]), ...workerRuntimes };
+});
 
 jest.mock("@react-native-async-storage/async-storage", () =>
   jest.requireActual("@react-native-async-storage/async-storage/jest/async-storage-mock"),
@@ -55,3 +56,4 @@ jest.mock(
   "react-native-safe-area-context",
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
+jest.mock("react-native-permissions", () => ({ canScheduleExactAlarms: jest.fn(async () => true) }));

@@ -1,6 +1,7 @@
 // Rebuilds the app's worklets as a phone's UI runtime does: from their text, in a clean context, with only their closure.
 import vm from "node:vm";
 
+import { threadTimer } from "./background";
 import { reportFault } from "./faults";
 
 type Callable = (...args: unknown[]) => unknown;
@@ -10,6 +11,8 @@ const context = vm.createContext({ console, _WORKLET: true });
 vm.runInContext("globalThis.global = globalThis", context);
 // A getter, because the fake clock is installed later.
 Object.defineProperty(context, "Date", { get: () => Date });
+
+context.setTimeout = (run: () => void, ms: number) => threadTimer(run, ms);
 
 const compiled = new Map<string, Callable>();
 const copies = new WeakMap<Callable, Callable>();
@@ -52,6 +55,14 @@ function rebuild(worklet: Worklet): Callable {
   };
   return Object.assign(copy, worklet);
 }
+
+/** Worklet runtimes beside the UI's, which the library has on phones only. */
+export const workerRuntimes = {
+  createWorkletRuntime: () => ({}),
+  scheduleOnRuntime(_runtime: unknown, worklet: Worklet, ...args: unknown[]): void {
+    rebuild(worklet)(...args);
+  },
+};
 
 /** The real library, in which the named functions hand their worklets to the UI runtime. */
 export function withUIRuntime(library: string, names: readonly string[]): Record<string, unknown> {

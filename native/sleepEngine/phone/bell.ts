@@ -20,33 +20,33 @@ async function service(): Promise<NotificationService> {
   return notifications;
 }
 
-async function prepare(notifications: NotificationService): Promise<void> {
+function createChannel(notifications: NotificationService) {
   const { setNotificationChannelAsync, AndroidImportance, AndroidAudioUsage, AndroidAudioContentType } = notifications;
-  if (Platform.OS === "android") {
-    await setNotificationChannelAsync(CHANNEL, {
-      name: translate("wakeAlarm"),
-      importance: AndroidImportance.MAX,
-      sound: SOUND,
-      // As loud as the phone's alarms, whatever the media volume was turned down to for the night.
-      audioAttributes: { usage: AndroidAudioUsage.ALARM, contentType: AndroidAudioContentType.SONIFICATION },
-      bypassDnd: true,
-      vibrationPattern: [0, 500, 500, 500],
-    });
-  }
-  // That module asks this engine whether a night is recorded, so it can only come after it.
-  const { ensureNotificationHandler } = await import("@/lib/app/notifications");
-  ensureNotificationHandler(notifications);
-  const { granted } = await notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } });
-  if (!granted) throw new EngineError(Platform.OS === "ios" ? "ERR_WAKE_ALARM_DENIED" : "ERR_NOTIFICATIONS_DENIED");
+  return setNotificationChannelAsync(CHANNEL, {
+    name: translate("wakeAlarm"),
+    importance: AndroidImportance.MAX,
+    sound: SOUND,
+    // As loud as the phone's alarms, whatever the media volume was turned down to for the night.
+    audioAttributes: { usage: AndroidAudioUsage.ALARM, contentType: AndroidAudioContentType.SONIFICATION },
+    bypassDnd: true,
+    vibrationPattern: [0, 500, 500, 500],
+  });
 }
 
 /** Notices that the system holds and rings by itself, one after the other. */
 export const bell: SystemBell = {
   // An iPhone that is set to silent lets no notice ring, but it does let a running app.
   suffices: Platform.OS === "android",
+  async ask() {
+    const notifications = await service();
+    // Android shows its question only to an app that has a channel.
+    if (Platform.OS === "android") await createChannel(notifications);
+    const { granted } = await notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } });
+    if (!granted && Platform.OS === "ios") throw new EngineError("ERR_WAKE_ALARM_DENIED");
+    return granted;
+  },
   async set(at) {
     const notifications = await service();
-    await prepare(notifications);
     for (const [index, identifier] of identifiers.entries()) {
       await notifications.scheduleNotificationAsync({
         identifier,

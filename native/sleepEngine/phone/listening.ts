@@ -6,6 +6,7 @@ import { EngineError } from "@/lib/engine/engineError";
 import { createNightEar, type EarReport, type NightEar } from "@/lib/engine/nightEar";
 import type { Listening } from "@/lib/engine/ports";
 import { SAMPLE_RATE } from "@/lib/engine/types";
+import { backgroundTimer } from "@/native/backgroundTimer";
 
 const SILENT_MS = 5_000;
 
@@ -43,10 +44,11 @@ async function start(recorder: AudioRecorder, alone: boolean): Promise<void> {
 
 /** A microphone can fall silent without a word, for instance when iOS fails to follow a change of headphones. */
 function watchSilence(recorder: AudioRecorder, heardAt: () => number, lost: () => void): () => void {
-  const timer = setInterval(() => {
+  let cancel = backgroundTimer(SILENT_MS, function check() {
+    cancel = backgroundTimer(SILENT_MS, check);
     if (Date.now() - heardAt() > SILENT_MS && !recorder.isPaused()) lost();
-  }, SILENT_MS);
-  return () => clearInterval(timer);
+  });
+  return () => cancel();
 }
 
 /** Tells when a call or another app takes the sound; on Android asking for that would silence everyone else. */

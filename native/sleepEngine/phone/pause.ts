@@ -3,7 +3,7 @@ import { AudioContext, AudioManager } from "react-native-audio-api";
 
 import type { Pause } from "@/lib/engine/ports";
 
-/** Android stops an app's timers in the background, but not its sound: the end of a silence tells the time. */
+/** Without an open microphone Android may put the processor to sleep. A silence keeps it awake and tells the time. */
 function pauseBySilence(ms: number, run: () => void): () => void {
   const context = new AudioContext();
   const silence = context.createConstantSource();

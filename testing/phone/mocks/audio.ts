@@ -1,3 +1,5 @@
+import { threadTimer } from "../background";
+
 type Hear = (event: { buffer: { getChannelData(): Float32Array } }) => void;
 
 const shipped = jest.requireActual("react-native-audio-api/src/mock");
@@ -10,6 +12,13 @@ export function feedMicrophone(samples: Float32Array): void {
   listener?.({ buffer: { getChannelData: () => samples } });
 }
 
+/** The audio clock goes on in the background: a source that is told to stop ends then. */
+function stop(this: { context: { currentTime: number }; onEnded?: () => void }, when = 0): void {
+  threadTimer(() => this.onEnded?.(), Math.max(0, when - this.context.currentTime) * 1_000);
+}
+
+Object.assign(shipped.ConstantSourceNode.prototype, { stop });
+Object.assign(shipped.AudioBufferSourceNode.prototype, { stop });
 Object.assign(shipped.AudioManager, {
   checkRecordingPermissions: granted,
   requestRecordingPermissions: granted,
