@@ -60,7 +60,8 @@ const en = {
   sleepEndAvailableSoon: "End available shortly",
   slxEnding: "Saving your night…",
   sleepNotSaved: "Your night couldn't be saved yet.",
-  sleepAlarmUnsure: "Notifications are off, so the alarm can't be promised: it rings only while Zevivu runs, at your media volume.",
+  sleepAlarmUnsure:
+    "Notifications are off, so the alarm can't be promised: it rings only while Zevivu runs, at your media volume.",
   sleepMicrophoneAway: "Zevivu can't hear the room right now. It keeps trying, and your night is safe.",
   endSleepConfirmTitle: "End sleep?",
   endSleepShortMessage: "This recording is under 5 minutes, so it won't be saved.",

@@ -62,7 +62,8 @@ const ja: Translation<typeof en> = {
   sleepEndAvailableSoon: "まもなく終了できます",
   slxEnding: "夜の記録を保存中…",
   sleepNotSaved: "夜の記録をまだ保存できていません。",
-  sleepAlarmUnsure: "通知がオフのため、アラームが鳴らないことがあります。Zevivu の動作中にのみ、メディアの音量で鳴ります。",
+  sleepAlarmUnsure:
+    "通知がオフのため、アラームが鳴らないことがあります。Zevivu の動作中にのみ、メディアの音量で鳴ります。",
   sleepMicrophoneAway: "いまは部屋の音が聞こえません。自動で再接続を続けます。ここまでの記録は残っています。",
   endSleepConfirmTitle: "睡眠を終えますか？",
   endSleepShortMessage: "記録が5分未満のため、保存されません。",

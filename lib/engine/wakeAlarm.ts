@@ -16,7 +16,10 @@ const OPENED_LATE_MS = 5_000;
 type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell" | "timer">;
 
 /** Rings at the set time, also after the app was started anew; `recording` tells whether a night is recorded. */
-export function createWakeAlarm({ files, speaker, alarmSound, bell, timer = pauseByTimer }: Ports, recording: () => boolean) {
+export function createWakeAlarm(
+  { files, speaker, alarmSound, bell, timer = pauseByTimer }: Ports,
+  recording: () => boolean,
+) {
   let at: number | null = null;
   let cancelTimer: (() => void) | undefined;
   let bellRefused = false;

@@ -1,12 +1,13 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-import { cleanup } from "@testing-library/react-native";
+import { cleanupAsync } from "@testing-library/react-native";
 import { renderRouter } from "expo-router/testing-library";
 
 import { saveGuest, saveSession } from "@/lib/account/sessionStore";
 import type { StandInServer } from "@/server/http";
 import { type SeedName, seeds } from "@/server/seeds/seeds";
+import { nightsOnPhone } from "@/server/seeds/people";
 import { startStandIn } from "@/server/standIn";
-import { type Account, addToken } from "@/server/world";
+import { type Account, accountNamed, addToken } from "@/server/world";
 
 import { settle } from "./drive";
 import { connectTo } from "./network";
@@ -27,7 +28,7 @@ export type RunningApp = { server: StandInServer; account: Account | null; pathn
 let running: StandInServer | undefined;
 
 async function close(): Promise<void> {
-  cleanup();
+  await cleanupAsync();
   await running?.close();
   running = undefined;
 }
@@ -35,10 +36,10 @@ async function close(): Promise<void> {
 afterAll(close);
 
 async function signIn({ world }: StandInServer, name: string): Promise<Account> {
-  const account = [...world.accounts.values()].find(({ displayName }) => displayName === name);
-  if (!account) throw new Error(`The seed has no account "${name}".`);
+  const account = accountNamed(world, name);
   const { id, email, loginMethod } = account;
   await saveSession({ token: addToken(world, account), user: { id, email }, loginMethod });
+  await AsyncStorage.setItem("zevivu.nights.v1", JSON.stringify(nightsOnPhone(account)));
   return account;
 }
 
@@ -49,10 +50,10 @@ export async function launch({ as, seed = "empty", stored = {} }: Start): Promis
   connectTo(server.url);
 
   await AsyncStorage.clear();
-  await AsyncStorage.multiSet(Object.entries({ ...(as === "newcomer" ? {} : AFTER_FIRST_EVENING), ...stored }));
   await saveSession(null);
   await saveGuest(as === "guest");
   const account = as === "newcomer" || as === "guest" ? null : await signIn(server, as);
+  await AsyncStorage.multiSet(Object.entries({ ...(as === "newcomer" ? {} : AFTER_FIRST_EVENING), ...stored }));
 
   // What index.ts loads before the router.
   await import("@/lib/app/errorReporting");

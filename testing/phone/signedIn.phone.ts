@@ -2,6 +2,7 @@ import { act } from "@testing-library/react-native";
 import type { ReactTestInstance } from "react-test-renderer";
 
 import { open } from "@/lib/app/navigation";
+import { nightsOf } from "@/server/accountNights";
 
 import { hosts, settle } from "./drive";
 import { testEveryRoute } from "./everyRoute";
@@ -10,8 +11,8 @@ import { launch } from "./launch";
 
 testEveryRoute(async () => {
   const app = await launch({ as: "Mina", seed: "livedIn" });
-  const nights = [...(app.account?.nights.values() ?? [])].sort((a, b) => b.endedAt.localeCompare(a.endedAt));
-  return { ...app, nightId: String(nights[0]?.sessionId) };
+  const [latest] = app.account ? nightsOf(app.account) : [];
+  return { ...app, nightId: String(latest?.sessionId) };
 });
 
 const isInHiddenTab = ({ props, parent }: ReactTestInstance): boolean =>
