@@ -44,21 +44,16 @@ test("once the page has been idle, a night and its morning need no network", asy
   expect(failed.filter((url) => !url.includes("/api/"))).toEqual([]);
 });
 
-test("a screen whose code never came doesn't end a running night", async ({ page, server }) => {
-  await page.route(/\/more-\w+\.js/, (route) => route.abort());
-  await openAs(page, server, "guest");
-  await startNight(page);
-  let loads = 0;
-  page.on("load", () => (loads += 1));
-  await page.evaluate(() => {
-    history.pushState(null, "", "/profile/more");
-    dispatchEvent(new PopStateEvent("popstate"));
+for (const path of ["/profile/more", "/appearance"]) {
+  test(`when the code of ${path} never came, "Try again" leads back to the running night`, async ({ page, server }) => {
+    await page.route(`**/${path.split("/").at(-1)}-*.js`, (route) => route.abort());
+    await openAs(page, server, "guest");
+    await startNight(page);
+    await page.evaluate((address) => {
+      history.pushState(null, "", address);
+      dispatchEvent(new PopStateEvent("popstate"));
+    }, path);
+    await button(page, "Try again").click();
+    await expect(page.getByText("Recording · alarm")).toBeVisible();
   });
-  await button(page, "Try again").click();
-  await expect(
-    button(page, "End sleep")
-      .or(page.getByText(/Recording/))
-      .first(),
-  ).toBeVisible();
-  expect(loads).toBe(0);
-});
+}

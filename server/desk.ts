@@ -36,7 +36,8 @@ const STYLE = `
   input[size] { width: 10em; }
   button { background: #c9b6da; color: #30243f; font-weight: 700; }
   table { width: 100%; border-collapse: collapse; font: 14px/1.6 ui-monospace, monospace; }
-  td { padding: 2px 12px 2px 0; overflow-wrap: anywhere; }
+  td { padding: 2px 12px 2px 0; }
+  td:nth-child(2) { overflow-wrap: anywhere; }
   .bad { color: #ff9d9d; }
 `;
 
@@ -80,6 +81,7 @@ function deskPage(server: StandInServer): Page {
     </form>
     ${faults.length > 0 ? heal : ""}
     <h2>Clock</h2>
+    <p>Moves the server alone: what it settles, pays and counts as today.</p>
     <form method="post" action=".${DESK_PATH}/clock">
       <p>${server.world.now().toLocaleString("en-GB", { dateStyle: "medium", timeStyle: "short" })}</p>
       ${steps.join("")}

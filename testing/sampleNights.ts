@@ -1,12 +1,12 @@
 import { toSleepSummary, withGivenScore } from "@/lib/night/nightRecord";
 import type { EngineNight, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
 import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
-import { HOUR, MINUTE, SECOND } from "@/lib/time/durations";
+import { MINUTE, SECOND } from "@/lib/time/durations";
 
 import type { MeasuredStage } from "@/lib/analysis/stages";
 
 /** Everyone below is up by then. */
-export const MORNING_OVER = 8 * HOUR;
+export const MORNING_OVER_HOUR = 8;
 
 /** A time on the clocks of the night, 23:05. */
 export type Clock = `${number}:${number}`;
@@ -199,7 +199,7 @@ export function cloudCopy(night: SleepSummary): SleepSummary {
 
 /** The day on which the night began that has just been slept through at `now`, or so many nights before. */
 export function eveningOf(now: Date, nightsAgo = 0): Date {
-  return startOfLocalDay(now.getTime() - MORNING_OVER, -1 - nightsAgo);
+  return startOfLocalDay(now, (now.getHours() < MORNING_OVER_HOUR ? -2 : -1) - nightsAgo);
 }
 
 export function namedNight(name: NightName, now: Date, nightsAgo = 0): SleepSummary {

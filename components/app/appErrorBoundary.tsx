@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, Text, useColorScheme, View } from "react-native"
 
 import { translate } from "@/i18n/translate";
 import { captureAppError } from "@/lib/app/errorReporting";
+import { swap } from "@/lib/app/navigation";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { darkPalette, lightPalette } from "@/ui/theme";
 import { Type } from "@/ui/type";
@@ -14,10 +15,12 @@ function isMissingCode(error: Error): boolean {
   return error.name === "AsyncRequireError";
 }
 
-/** A reload would end a running night and its alarm. */
 async function tryAgain(error: Error, retry: () => Promise<void>): Promise<void> {
-  if (isMissingCode(error) && !(await getActiveSleepSession().catch(() => null))) globalThis.location.reload();
-  else await retry();
+  if (!isMissingCode(error)) return retry();
+  if (!(await getActiveSleepSession().catch(() => null))) return globalThis.location.reload();
+  // A reload would end the running night and its alarm, so the way leads back to it.
+  swap("/sleep");
+  await retry();
 }
 
 /** Stands in for a screen that failed while drawing, even for the whole app: it needs nothing around it. */

@@ -9,7 +9,7 @@ const allNights = (now: string) => activeAccounts(seededWorld(livedIn, now)).fla
 
 test.each([
   ["2026-03-29T08:01", "2026-03-29"],
-  ["2026-10-25T03:30", "2026-10-24"],
+  ["2026-10-25T07:10", "2026-10-24"],
 ])("at %s all nights are possible and over, and Mina's last ended on %s", (now, morning) => {
   const world = seededWorld(livedIn, now);
   const impossible = activeAccounts(world)

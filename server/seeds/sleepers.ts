@@ -1,6 +1,6 @@
 import type { SleepSummary } from "@/lib/night/types";
-import { DAY_MINUTES, HOUR_MINUTES, MINUTE } from "@/lib/time/durations";
-import { type Clock, eveningOf, MORNING_OVER, type Told, toldNight } from "@/testing/sampleNights";
+import { DAY_MINUTES, HOUR_MINUTES } from "@/lib/time/durations";
+import { type Clock, eveningOf, MORNING_OVER_HOUR, type Told, toldNight } from "@/testing/sampleNights";
 
 import { type Dice, diceFor } from "./dice";
 
@@ -15,7 +15,7 @@ export type Sleeper = {
   restless: number;
 };
 
-const LAST_NIGHT_OVER = MORNING_OVER / MINUTE - 5;
+const LAST_NIGHT_OVER = MORNING_OVER_HOUR * HOUR_MINUTES - 5;
 const LATEST_RISE = 11 * HOUR_MINUTES;
 
 function clock(minutes: number): Clock {
