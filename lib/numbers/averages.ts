@@ -25,3 +25,36 @@ export function trendDelta(values: readonly (number | null | undefined)[]): numb
   const usual = mean(earlier.slice(0, TREND_VALUES));
   return latest === undefined || usual === null ? null : Math.round(latest - usual);
 }
+
+export function roundedMean(values: readonly number[]): number | null {
+  const average = mean(values);
+  return average === null ? null : Math.round(average);
+}
+
+/** How far the values lie from their mean, on average. */
+export function meanDeviation(values: readonly number[]): number | null {
+  const average = mean(values);
+  return average === null ? null : mean(values.map((value) => Math.abs(value - average)));
+}
+
+/** How far the mean of some values lies above that of others, rounded; null when a side has fewer than `least`. */
+export function meanGap(some: readonly number[], others: readonly number[], least = 1): number | null {
+  if (some.length < least || others.length < least) return null;
+  // Adding 0 turns a rounded -0 into 0.
+  return Math.round(sum(some) / some.length - sum(others) / others.length) + 0;
+}
+
+/** The first and the second half; the middle one of an odd number belongs to neither. */
+export function halves<T>(items: readonly T[]): [T[], T[]] {
+  const half = Math.floor(items.length / 2);
+  return [items.slice(0, half), items.slice(items.length - half)];
+}
+
+export function difference(value: number | null, from: number | null): number | null {
+  return value === null || from === null ? null : value - from;
+}
+
+/** The item that measures most; the first among equals. */
+export function greatestBy<T>(items: readonly T[], measure: (item: T) => number): T | null {
+  return items.reduce<T | null>((best, item) => (best === null || measure(item) > measure(best) ? item : best), null);
+}

@@ -1,0 +1,10 @@
+import { useCallback } from "react";
+
+import { useI18n } from "@/i18n/language";
+
+import type { InsightText } from "./types";
+
+export function useInsightText(): (line: InsightText) => string {
+  const { t } = useI18n();
+  return useCallback((line) => ("text" in line ? line.text : t(line.key, line.values)), [t]);
+}
