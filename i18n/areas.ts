@@ -74,6 +74,11 @@ import profileZhCN from "./profile/zh-CN";
 import profileZhTW from "./profile/zh-TW";
 import profileKo from "./profile/ko";
 import profileJa from "./profile/ja";
+import reviewsEn from "./reviews/en";
+import reviewsZhCN from "./reviews/zh-CN";
+import reviewsZhTW from "./reviews/zh-TW";
+import reviewsKo from "./reviews/ko";
+import reviewsJa from "./reviews/ja";
 import settingsEn from "./settings/en";
 import settingsZhCN from "./settings/zh-CN";
 import settingsZhTW from "./settings/zh-TW";
@@ -111,6 +116,7 @@ export const areas = {
   night: { "en": nightEn, "zh-CN": nightZhCN, "zh-TW": nightZhTW, "ko": nightKo, "ja": nightJa },
   plan: { "en": planEn, "zh-CN": planZhCN, "zh-TW": planZhTW, "ko": planKo, "ja": planJa },
   profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },
+  reviews: { "en": reviewsEn, "zh-CN": reviewsZhCN, "zh-TW": reviewsZhTW, "ko": reviewsKo, "ja": reviewsJa },
   settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },
   sound: { "en": soundEn, "zh-CN": soundZhCN, "zh-TW": soundZhTW, "ko": soundKo, "ja": soundJa },
   summary: { "en": summaryEn, "zh-CN": summaryZhCN, "zh-TW": summaryZhTW, "ko": summaryKo, "ja": summaryJa },

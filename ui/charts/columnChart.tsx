@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from "react-native";
+
+import { clamp } from "@/lib/numbers/clamp";
+
+import type { StackTone } from "../stackedCards";
+import { Type } from "../type";
+
+/** Even the lowest value shows more than a missing one. */
+const STUB_PERCENT = 6;
+
+export type ChartColumn = { key: string; label: string; value: number | null; caption?: string; highlight?: boolean };
+
+type ColumnChartProps = {
+  columns: readonly ChartColumn[];
+  min?: number;
+  max: number;
+  palette: StackTone;
+  height?: number;
+  /** The chart's name for screen readers. */
+  label: string;
+};
+
+export function ColumnChart({ columns, min = 0, max, palette, height = 120, label }: ColumnChartProps) {
+  const span = Math.max(1, max - min);
+  const spoken = columns.map((column) => `${column.label} ${column.caption ?? column.value ?? "—"}`).join(", ");
+  const barOf = ({ value, highlight }: ChartColumn) =>
+    value === null
+      ? { height: 3, backgroundColor: palette.track }
+      : {
+          height: `${clamp(((value - min) / span) * 100, STUB_PERCENT, 100)}%` as const,
+          backgroundColor: highlight ? palette.accent : palette.bar,
+        };
+  return (
+    <View
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={`${label}: ${spoken}`}
+      style={[styles.chart, { height }]}
+    >
+      {columns.map((column) => (
+        <View key={column.key} style={styles.column}>
+          <Text numberOfLines={1} style={[styles.caption, { color: palette.ink }]}>
+            {column.caption}
+          </Text>
+          <View style={styles.track}>
+            <View style={[styles.bar, barOf(column)]} />
+          </View>
+          <Text numberOfLines={1} style={[Type.tiny, { color: palette.muted }]}>
+            {column.label}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { flexDirection: "row" },
+  column: { flex: 1, minWidth: 0, alignItems: "center", gap: 4 },
+  caption: { ...Type.tiny, height: 14 },
+  track: { flex: 1, width: "72%" },
+  bar: { position: "absolute", left: 0, right: 0, bottom: 0, borderRadius: 6 },
+});
