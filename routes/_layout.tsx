@@ -12,6 +12,7 @@ import { ChallengeDataProvider } from "@/lib/challenge/challengeData";
 import { FeaturesProvider } from "@/lib/features/features";
 import { AppLinkCapture } from "@/lib/links/appLinkCapture";
 import { AppProvider } from "@/lib/night/app";
+import { SupSummaryProvider } from "@/lib/sup/supSummary";
 import { CloudSyncProvider } from "@/lib/sync/cloudSync";
 import { ThemeProvider } from "@/ui/theme";
 
@@ -32,7 +33,9 @@ export default function RootLayout() {
                     <ProfileProvider>
                       <CloudSyncProvider>
                         <FeaturesProvider>
-                          <RootNav />
+                          <SupSummaryProvider>
+                            <RootNav />
+                          </SupSummaryProvider>
                         </FeaturesProvider>
                       </CloudSyncProvider>
                     </ProfileProvider>

@@ -3,7 +3,7 @@ import { AppState } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { apiConfigured, onDeletedSession } from "@/lib/http/api";
-import { pendingInviteCode } from "@/lib/links/pendingLink";
+import { pendingInviteCode } from "@/lib/invites/inviteCode";
 import { trackAccountEntry } from "@/lib/usage/usageEvents";
 import { otherTabs } from "@/native/otherTabs";
 import { usePalette } from "@/ui/theme";

@@ -2,11 +2,12 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, render } from "@testing-library/react";
 import * as Linking from "expo-linking";
 
+import { pendingInviteCode } from "@/lib/invites/inviteCode";
 import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 
 import { APP_LINK_ORIGIN } from "./appLink";
 import { AppLinkCapture } from "./appLinkCapture";
-import { pendingInviteCode, takePendingLink } from "./pendingLink";
+import { takePendingLink } from "./pendingLink";
 
 test("an invite that opens the app is kept although account data is still shut then", async () => {
   jest.spyOn(Linking, "getInitialURL").mockResolvedValue(`${APP_LINK_ORIGIN}/i/ABCD2345`);

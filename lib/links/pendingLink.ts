@@ -1,6 +1,6 @@
-import { accountDataOpen, accountDataOperation } from "@/lib/app/accountData";
+import { accountDataOpen } from "@/lib/app/accountData";
 import type { Href } from "@/lib/app/navigation";
-import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
+import { rememberInviteCode } from "@/lib/invites/inviteCode";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
@@ -13,23 +13,10 @@ type LinkSource = "link" | "referrer";
 export type PendingLink = { link: AppLink; source: LinkSource; at: string };
 
 const PENDING_LINK_KEY = "zevivu.pendingLink.v1";
-const INVITE_KEY = "zevivu.invite";
 const MAX_AGE_MS = 7 * 86_400_000;
 const CLOCK_SLACK_MS = 60_000;
 
 const listeners = new Set<() => void>();
-
-/** Keeps a friend's code until this device makes an account; null when it is no code. */
-export async function rememberInviteCode(value: unknown): Promise<string | null> {
-  const code = normalizeInviteCode(value);
-  if (code !== null) await accountDataOperation(() => keyValueStore.setItem(INVITE_KEY, code));
-  return code;
-}
-
-/** The friend's code that goes with the next sign-in. */
-export async function pendingInviteCode(): Promise<string | null> {
-  return normalizeInviteCode(await keyValueStore.getItem(INVITE_KEY).catch(() => null));
-}
 
 async function keepInviteCode(code: string): Promise<void> {
   try {

@@ -2,37 +2,46 @@ import * as json from "@/lib/json/readers";
 
 import type { DormQuestSummary, InvitedFriend, SupLedgerEntry, SupSummary } from "./types";
 
-const { number, string, flag, object, optional } = json;
+const { number, string, object } = json;
 
-const readEntry = object<SupLedgerEntry>({ id: string, source: string, amount: number, createdAt: json.instant });
+/** The figures of invites and dorms are extras: a wrong one never costs the wallet. */
+const extra = <T>(read: json.Reader<T>) => json.or(read, undefined);
+const whole = json.or(
+  json.map(number, (value) => Math.max(0, Math.floor(value))),
+  0,
+);
+
+const readEntry = object<SupLedgerEntry>({ id: string, source: string, amount: number, createdAt: string });
 
 const readFriend = object<InvitedFriend>({
   name: string,
   joinedAt: string,
-  status: json.oneOf(["joined", "night", "rewarded"]),
-  nights: number,
+  status: extra(string),
+  nights: extra(json.count),
 });
 
 const readDormQuests = object<DormQuestSummary>({
   dorm: json.nullable(object({ id: string })),
-  members: object({ goal: number, valid: number, paid: flag }),
-  invite: object({ waiting: number, paid: number }),
-  challenge: object({ finished: number, active: number, days: number, paid: number }),
-  season: json.nullable(object({ done: number, needed: number, rewarded: flag })),
-  champion: object({ total: number, weekStart: string, wonLastWeek: flag }),
-  rewards: optional(json.goodEntries(number)),
+  members: object({ goal: whole, valid: whole, paid: Boolean }),
+  invite: object({ waiting: whole, paid: whole }),
+  challenge: object({ finished: whole, active: whole, days: whole, paid: whole }),
+  season: json.nullable(object({ done: whole, needed: whole, rewarded: Boolean })),
+  champion: object({ total: whole, weekStart: json.or(string, ""), wonLastWeek: Boolean }),
+  rewards: extra(json.goodEntries(number)),
 });
 
 export const readSupSummary = object<SupSummary>({
   balance: number,
-  weekBalance: number,
+  weekBalance: json.optional(number, 0),
   entries: json.list(readEntry),
   inviteCode: string,
-  inviteReward: optional(json.goodEntries(number)),
-  appInvites: optional(object({ items: json.list(readFriend), joined: number, rewarded: number })),
-  invitees: optional(json.list(object({ status: optional(string) }))),
-  invites: optional(object({ completedApp: number })),
-  inviteTotals: optional(object({ sup: number })),
-  invitedReward: optional(object({ status: json.oneOf(["pending", "received"]) })),
-  dormQuests: optional(readDormQuests),
+  inviteReward: extra(json.goodEntries(json.count)),
+  appInvites: extra(
+    object({ items: json.goodRows(readFriend), joined: extra(json.count), rewarded: extra(json.count) }),
+  ),
+  invitees: extra(json.goodRows(object({ status: extra(string) }))),
+  invites: extra(object({ completedApp: extra(json.count) })),
+  inviteTotals: extra(object({ sup: extra(json.count) })),
+  invitedReward: extra(object({ status: json.oneOf(["pending", "received"]) })),
+  dormQuests: extra(readDormQuests),
 });

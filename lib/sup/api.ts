@@ -1,0 +1,48 @@
+import type { ShopItemId } from "@/lib/challenge/rewardRules";
+import { api } from "@/lib/http/api";
+import * as json from "@/lib/json/readers";
+import { type DayKey, deviceTimeZone } from "@/lib/time/dayKeys";
+
+import type { Progress, Shop, ShopItem } from "./types";
+
+const { count, list, object, optional, string } = json;
+
+const days = list(json.dayKey);
+
+const readProgress = object<Progress>({
+  streak: object({ days, covered: days, current: count }),
+  sleepStreak: optional(object({ days, current: count })),
+  badges: json.goodRows(object({ id: string, unlocked: json.flag, unlockedAt: json.or(json.instant, undefined) })),
+  erased: list(string),
+});
+
+const readItem = object<ShopItem>({
+  id: string,
+  price: count,
+  owned: count,
+  monthlyLimit: optional(count),
+  usedThisMonth: optional(count),
+});
+
+const readShop = object<Shop>({ balance: json.integer, items: list(readItem) });
+
+export function fetchProgress(token: string, signal?: AbortSignal): Promise<Progress> {
+  return api(`/progress?timeZone=${encodeURIComponent(deviceTimeZone())}`, { token, signal }).then(readProgress);
+}
+
+export function fetchShop(token: string, signal?: AbortSignal): Promise<Shop> {
+  return api("/sup/shop", { token, signal }).then(readShop);
+}
+
+export function buyCard(token: string, item: ShopItemId): Promise<Shop> {
+  return api("/sup/shop/buy", { method: "POST", token, body: { item } }).then(readShop);
+}
+
+export function applyMakeupCard(token: string, day: DayKey): Promise<Progress> {
+  const body = { item: "streak_makeup", day, timeZone: deviceTimeZone() };
+  return api("/sup/shop/use", { method: "POST", token, body }).then(readProgress);
+}
+
+export function applyEraseCard(token: string, sessionId: string): Promise<Shop> {
+  return api("/sup/shop/use", { method: "POST", token, body: { item: "night_erase", sessionId } }).then(readShop);
+}
