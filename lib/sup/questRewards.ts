@@ -1,4 +1,4 @@
-import { loadSession } from "@/lib/account/session";
+import { loadSession } from "@/lib/account/sessionStore";
 import { claimQuestRewards, type QuestClaim, type QuestClaimReply } from "@/lib/sync/api";
 import { deviceTimeZone } from "@/lib/time/dayKeys";
 
