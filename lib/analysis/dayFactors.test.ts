@@ -1,6 +1,7 @@
 import { emptyHabits, type HabitDay, type Habits } from "@/lib/habits/habits";
+import type { CaffeineLog } from "@/lib/life/caffeineLog";
 import type { LifePlan } from "@/lib/life/lifePlan";
-import type { CaffeineLog, LifeMark } from "@/lib/life/lifeTracker";
+import type { LifeMark } from "@/lib/life/lifeTracker";
 import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS, type SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
@@ -51,6 +52,8 @@ function drinks(...given: [hoursBefore: number, mg: number, drink?: "tea"][]): C
   return {
     entries: given.map(([hours, mg, drink]) => ({
       at: new Date(BED.getTime() - hours * 60 * MINUTE).toISOString(),
+      id: "cup",
+      size: "m",
       drink: drink ?? "coffee",
       mg,
     })),
@@ -79,10 +82,10 @@ function habitsOf(days: Record<string, HabitDay>): Habits {
 }
 
 function dayOf(blocks: LifePlan["blocks"], marks: Record<string, LifeMark>): Partial<DayRecords> {
-  const plan: LifePlan = { goal: "calm", blocks };
+  const plan: LifePlan = { goal: "energy", blocks };
   return {
     plans: [plan],
-    tracker: { plans: { calm: { days: { "2025-03-09": { marks, total: blocks.length } } } } },
+    tracker: { reminders: false, plans: { energy: { days: { "2025-03-09": { marks, total: blocks.length } } } } },
   };
 }
 

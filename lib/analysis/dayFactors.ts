@@ -1,24 +1,17 @@
 import { addDays, type Habits, nightStamp } from "@/lib/habits/habits";
 import type { Answer, QuestionId } from "@/lib/habits/questions";
+import type { CaffeineLog } from "@/lib/life/caffeineLog";
 import {
   CAFFEINE_CUTOFF_MIN,
   DINNER_GAP_MIN,
   HARD_WORKOUT_GAP_MIN,
   type LifeBlock,
   type LifePlan,
+  lifePlanKey,
   WINDDOWN_MIN,
 } from "@/lib/life/lifePlan";
-import {
-  blockKeys,
-  type CaffeineLog,
-  dayBoundary,
-  dayKept,
-  type LifeMark,
-  lifePlanKey,
-  type LifeTracker,
-  logOf,
-  planDay,
-} from "@/lib/life/lifeTracker";
+import { blockKeys, dayKept, type LifeMark, type LifeTracker, logOf } from "@/lib/life/lifeTracker";
+import { dayBoundary, planDay } from "@/lib/life/planDay";
 import type { SleepSummary } from "@/lib/night/types";
 import type { BedtimePlan } from "@/lib/plan/bedtimePlan";
 import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";

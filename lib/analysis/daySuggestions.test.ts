@@ -1,4 +1,4 @@
-import type { LifePlan, SavedLifePlan } from "@/lib/life/lifePlan";
+import type { LifePlan } from "@/lib/life/lifePlan";
 import { testNight } from "@/testing/testNight";
 
 import type { DaytimeFactor, FactorId } from "./dayFactors";
@@ -8,10 +8,13 @@ import type { SleepWindow } from "./rhythm";
 const startedAt = new Date(2025, 2, 9, 22, 52).toISOString();
 const night = testNight("2025-03-10T07:00:00.000Z", { startedAt });
 const windows = [300, 330, 360].map((start) => ({ start }) as SleepWindow);
-const planned: SavedLifePlan = { bed: "22:15", plan: { goal: "calm", blocks: [{ kind: "wake", time: "06:32" }] } };
+const planned: { bed: string; plan: LifePlan } = {
+  bed: "22:15",
+  plan: { goal: "energy", blocks: [{ kind: "wake", time: "06:32" }] },
+};
 
 test.each<[from: string, given: Partial<Parameters<typeof resolveDay>[0]>, bed: number, wake: number]>([
-  ["target", { targetBed: 1_397, plans: [{ ...planned, plan: { goal: "calm", blocks: [] } }] }, 1_395, 425],
+  ["target", { targetBed: 1_397, plans: [{ ...planned, plan: { goal: "energy", blocks: [] } }] }, 1_395, 425],
   ["plan", { plans: [planned], windows }, 1_335, 390],
   ["nights", { windows }, 1_410, 440],
   ["night", { windows: windows.slice(1) }, 1_370, 400],
@@ -50,7 +53,7 @@ test("suggestions follow the day, and last night decides what to work on", () =>
 
 test("a suggestion moves the plan's own block, or finds its place among the others", () => {
   const plan: LifePlan = {
-    goal: "calm",
+    goal: "energy",
     blocks: [
       { kind: "wake", time: "07:00" },
       { kind: "lunch", time: "12:30" },

@@ -4,13 +4,12 @@ import {
   HARD_WORKOUT_GAP_MIN,
   LIFE_MAX_BLOCKS,
   type LifeBlockKind,
-  lifeDayAnchor,
   type LifePlan,
-  type SavedLifePlan,
-  sortLifeBlocks,
   WATER_TAPER_MIN,
   WINDDOWN_MIN,
 } from "@/lib/life/lifePlan";
+import { lifeDayAnchor, sortLifeBlocks } from "@/lib/life/lifeSchedule";
+import type { SavedLifePlan } from "@/lib/life/savedLifePlans";
 import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
 import { hhmm, minuteOfDay, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
@@ -56,7 +55,7 @@ function usualBedtime(windows: readonly SleepWindow[]): number | null {
 /** The bedtime and the wake time to lay the next day around. */
 export function resolveDay(given: {
   targetBed: number | null;
-  plans: readonly SavedLifePlan[];
+  plans: readonly Pick<SavedLifePlan, "plan" | "bed">[];
   windows: readonly SleepWindow[];
   night: SleepSummary;
   sleepMinutes: number;

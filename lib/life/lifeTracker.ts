@@ -1,51 +1,45 @@
-import { present } from "@/lib/numbers/averages";
-import { minutesOf, wrapMinutes } from "@/lib/time/clockTime";
-import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
-import { MINUTE } from "@/lib/time/durations";
+import * as json from "@/lib/json/readers";
+import { addCalendarDays, type DayKey, dayStamp } from "@/lib/time/dayKeys";
+import { DAY } from "@/lib/time/durations";
 
-import { type LifeBlockKind, type LifePlan } from "./lifePlan";
+import {
+  isRule,
+  LIFE_MAX_AMOUNT,
+  LIFE_PLAN_KEYS,
+  type LifePlan,
+  type LifePlanKey,
+  lifePlanKey,
+  readClockText,
+} from "./lifePlan";
+import { dayBoundary, planDay } from "./planDay";
 
-/** Four in the morning, when nothing else tells the days apart. */
-const DEFAULT_BOUNDARY = 240;
-const KEPT_SHARE = 0.6;
+const TRACKER_KEEP_DAYS = 60;
+const KEEP_SHARE = 0.6;
+const MAX_TOTAL = 48;
 
-/** `time` is the clock time at which a block was done. */
-export type LifeMark = { status: "done" | "skipped"; time?: string };
+export type LifeMark = {
+  status: "done" | "skipped";
+  /** In the block's own unit. */
+  amount?: number;
+  /** The clock time at which the block was done. */
+  time?: string;
+  /** The time of the entries that the mark added to the caffeine log; they go when it is taken back. */
+  caffeineAt?: string;
+};
+/** `total` is the number of tasks that the plan had on that day. */
 export type LifeDay = { marks: Record<string, LifeMark>; total: number };
 export type LifeLog = { days: Record<DayKey, LifeDay> };
-export type LifeTracker = { plans: Record<string, LifeLog> };
+export type LifeTracker = {
+  plans: Partial<Record<LifePlanKey, LifeLog>>;
+  reminders: boolean;
+  /** Reminders for every block, not only for the key blocks. */
+  allReminders?: boolean;
+};
 
-export type Drink = "coffee" | "tea" | "matcha" | "energy";
-export type CaffeineLog = { entries: { at: string; drink: Drink; mg: number }[] };
+export const emptyTracker: LifeTracker = { plans: {}, reminders: false };
 
-/** The key of a plan's log. */
-export function lifePlanKey({ goal, sleepGoal }: LifePlan): string {
-  return sleepGoal || goal;
-}
-
-export function logOf(tracker: LifeTracker, key: string): LifeLog {
+export function logOf(tracker: LifeTracker, key: LifePlanKey): LifeLog {
   return tracker.plans[key] ?? { days: {} };
-}
-
-/** The minute of the day at which a plan's day turns: in the middle of the night that the plan leaves free. */
-export function dayBoundary({ blocks }: LifePlan): number {
-  const timeOf = (kind: LifeBlockKind) =>
-    blocks.map((block) => (block.kind === kind ? minutesOf(block.time) : null)).find(present);
-  const times = [...new Set(blocks.map(({ time }) => minutesOf(time)).filter(present))].sort((a, b) => a - b);
-  const gaps = times.map((start, place) => {
-    const end = times[(place + 1) % times.length] ?? start;
-    // A single time leaves the whole day free.
-    return { start, end, width: wrapMinutes(end - start) || 1_440 };
-  });
-  const [wake, winddown] = [timeOf("wake"), timeOf("winddown")];
-  const widest = [...gaps].sort((a, b) => b.width - a.width)[0];
-  const night = gaps.find(({ end }) => end === wake) ?? gaps.find(({ start }) => start === winddown) ?? widest;
-  return night ? wrapMinutes(night.start + Math.floor(night.width / 2)) : DEFAULT_BOUNDARY;
-}
-
-/** The plan's day that an instant belongs to; `boundary` is the plan's `dayBoundary`. */
-export function planDay(instant: Date | number, boundary: number): DayKey {
-  return dayStamp(Number(instant) - boundary * MINUTE);
 }
 
 /** One key for the marks of each block, in their order. */
@@ -65,5 +59,93 @@ export function dayKept(day: LifeDay | undefined): boolean | null {
   if (!day || marks.length === 0) return null;
   const done = marks.filter(({ status }) => status === "done").length;
   const skipped = marks.length - done;
-  return done >= 1 && done >= KEPT_SHARE * Math.max(1, day.total - skipped);
+  return done >= 1 && done / Math.max(1, day.total - skipped) >= KEEP_SHARE;
 }
+
+/** Kept days in a row; a today that isn't finished yet doesn't end them. */
+export function keepStreak({ days }: LifeLog, today: DayKey): number {
+  const last = dayKept(days[today]) ? today : addCalendarDays(today, -1);
+  let streak = 0;
+  while (streak < TRACKER_KEEP_DAYS && dayKept(days[addCalendarDays(last, -streak)])) streak += 1;
+  return streak;
+}
+
+export function marksOn(tracker: LifeTracker, plan: LifePlan, day: DayKey): LifeDay["marks"] {
+  return logOf(tracker, lifePlanKey(plan)).days[day]?.marks ?? {};
+}
+
+export function markOf(tracker: LifeTracker, plan: LifePlan, index: number, now: Date): LifeMark | null {
+  const key = blockKeys(plan)[index];
+  return (key && marksOn(tracker, plan, planDay(now, dayBoundary(plan)))[key]) || null;
+}
+
+/** Marks a block on the plan's day of `now`; null takes its mark back. */
+export function setMark(
+  tracker: LifeTracker,
+  plan: LifePlan,
+  index: number,
+  mark: LifeMark | null,
+  now: Date,
+): LifeTracker {
+  const [block, key] = [plan.blocks[index], blockKeys(plan)[index]];
+  if (!block || !key || isRule(block)) return tracker;
+  const stamp = planDay(now, dayBoundary(plan));
+  const marks = { ...marksOn(tracker, plan, stamp) };
+  if (mark) marks[key] = mark;
+  else delete marks[key];
+  const total = plan.blocks.filter((other) => !isRule(other)).length;
+  const planKey = lifePlanKey(plan);
+  const days = { ...logOf(tracker, planKey).days, [stamp]: { marks, total } };
+  return pruneTracker({ ...tracker, plans: { ...tracker.plans, [planKey]: { days } } }, now);
+}
+
+function withDaysFrom(oldest: DayKey, plans: LifeTracker["plans"]): LifeTracker["plans"] {
+  return Object.fromEntries(
+    LIFE_PLAN_KEYS.flatMap((key) => {
+      const days = Object.entries(plans[key]?.days ?? {}).filter(([day]) => day >= oldest);
+      return days.length > 0 ? [[key, { days: Object.fromEntries(days) }] as const] : [];
+    }),
+  );
+}
+
+export function pruneTracker(tracker: LifeTracker, now: Date): LifeTracker {
+  return { ...tracker, plans: withDaysFrom(dayStamp(now.getTime() - TRACKER_KEEP_DAYS * DAY), tracker.plans) };
+}
+
+export function forgetPlan(tracker: LifeTracker, key: LifePlanKey): LifeTracker {
+  const { [key]: forgotten, ...plans } = tracker.plans;
+  return forgotten ? { ...tracker, plans } : tracker;
+}
+
+/** Hands a plan's days on to its successor, which keeps the days it has already. */
+export function movePlan(tracker: LifeTracker, from: LifePlanKey, to: LifePlanKey): LifeTracker {
+  if (from === to || !tracker.plans[from]) return tracker;
+  const days = { ...logOf(tracker, from).days, ...logOf(tracker, to).days };
+  return forgetPlan({ ...tracker, plans: { ...tracker.plans, [to]: { days } } }, from);
+}
+
+const readMark = json.map(
+  json.object<LifeMark>({
+    status: json.oneOf(["done", "skipped"]),
+    amount: json.or(json.between(1, LIFE_MAX_AMOUNT, json.integer), undefined),
+    time: json.or(readClockText, undefined),
+    caffeineAt: json.or(json.instant, undefined),
+  }),
+  (mark): LifeMark => (mark.status === "done" ? mark : { status: "skipped", caffeineAt: mark.caffeineAt }),
+);
+
+const readDay = json.map(
+  json.object<LifeDay>({
+    marks: json.or(json.goodEntries(readMark, json.matching(/^[a-z_]{1,24}\.[a-z0-9_-]{1,32}\.\d{1,2}$/)), {}),
+    total: json.or(json.between(0, MAX_TOTAL, json.integer), 0),
+  }),
+  ({ marks, total }) => ({ marks, total: Math.max(total, Object.keys(marks).length) }),
+);
+
+const readLog = json.object<LifeLog>({ days: json.goodEntries(readDay, json.dayKey) });
+
+export const readTracker = json.object<LifeTracker>({
+  plans: json.map(json.or(json.goodEntries(readLog), {}), (plans) => withDaysFrom("", plans)),
+  reminders: json.flag,
+  allReminders: json.or(json.oneOf([true]), undefined),
+});
