@@ -59,6 +59,11 @@ import launchZhCN from "./launch/zh-CN";
 import launchZhTW from "./launch/zh-TW";
 import launchKo from "./launch/ko";
 import launchJa from "./launch/ja";
+import lessonsEn from "./lessons/en";
+import lessonsZhCN from "./lessons/zh-CN";
+import lessonsZhTW from "./lessons/zh-TW";
+import lessonsKo from "./lessons/ko";
+import lessonsJa from "./lessons/ja";
 import nightEn from "./night/en";
 import nightZhCN from "./night/zh-CN";
 import nightZhTW from "./night/zh-TW";
@@ -94,6 +99,11 @@ import summaryZhCN from "./summary/zh-CN";
 import summaryZhTW from "./summary/zh-TW";
 import summaryKo from "./summary/ko";
 import summaryJa from "./summary/ja";
+import supEn from "./sup/en";
+import supZhCN from "./sup/zh-CN";
+import supZhTW from "./sup/zh-TW";
+import supKo from "./sup/ko";
+import supJa from "./sup/ja";
 import uiEn from "./ui/en";
 import uiZhCN from "./ui/zh-CN";
 import uiZhTW from "./ui/zh-TW";
@@ -113,6 +123,7 @@ export const areas = {
   history: { "en": historyEn, "zh-CN": historyZhCN, "zh-TW": historyZhTW, "ko": historyKo, "ja": historyJa },
   home: { "en": homeEn, "zh-CN": homeZhCN, "zh-TW": homeZhTW, "ko": homeKo, "ja": homeJa },
   launch: { "en": launchEn, "zh-CN": launchZhCN, "zh-TW": launchZhTW, "ko": launchKo, "ja": launchJa },
+  lessons: { "en": lessonsEn, "zh-CN": lessonsZhCN, "zh-TW": lessonsZhTW, "ko": lessonsKo, "ja": lessonsJa },
   night: { "en": nightEn, "zh-CN": nightZhCN, "zh-TW": nightZhTW, "ko": nightKo, "ja": nightJa },
   plan: { "en": planEn, "zh-CN": planZhCN, "zh-TW": planZhTW, "ko": planKo, "ja": planJa },
   profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },
@@ -120,5 +131,6 @@ export const areas = {
   settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },
   sound: { "en": soundEn, "zh-CN": soundZhCN, "zh-TW": soundZhTW, "ko": soundKo, "ja": soundJa },
   summary: { "en": summaryEn, "zh-CN": summaryZhCN, "zh-TW": summaryZhTW, "ko": summaryKo, "ja": summaryJa },
+  sup: { "en": supEn, "zh-CN": supZhCN, "zh-TW": supZhTW, "ko": supKo, "ja": supJa },
   ui: { "en": uiEn, "zh-CN": uiZhCN, "zh-TW": uiZhTW, "ko": uiKo, "ja": uiJa },
 };
