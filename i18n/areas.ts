@@ -89,6 +89,11 @@ import settingsZhCN from "./settings/zh-CN";
 import settingsZhTW from "./settings/zh-TW";
 import settingsKo from "./settings/ko";
 import settingsJa from "./settings/ja";
+import shareEn from "./share/en";
+import shareZhCN from "./share/zh-CN";
+import shareZhTW from "./share/zh-TW";
+import shareKo from "./share/ko";
+import shareJa from "./share/ja";
 import soundEn from "./sound/en";
 import soundZhCN from "./sound/zh-CN";
 import soundZhTW from "./sound/zh-TW";
@@ -129,6 +134,7 @@ export const areas = {
   profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },
   reviews: { "en": reviewsEn, "zh-CN": reviewsZhCN, "zh-TW": reviewsZhTW, "ko": reviewsKo, "ja": reviewsJa },
   settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },
+  share: { "en": shareEn, "zh-CN": shareZhCN, "zh-TW": shareZhTW, "ko": shareKo, "ja": shareJa },
   sound: { "en": soundEn, "zh-CN": soundZhCN, "zh-TW": soundZhTW, "ko": soundKo, "ja": soundJa },
   summary: { "en": summaryEn, "zh-CN": summaryZhCN, "zh-TW": summaryZhTW, "ko": summaryKo, "ja": summaryJa },
   sup: { "en": supEn, "zh-CN": supZhCN, "zh-TW": supZhTW, "ko": supKo, "ja": supJa },

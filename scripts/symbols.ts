@@ -27,7 +27,7 @@ function namesIn(folder: string): string[] {
     const file = path.join(folder, entry.name);
     if (entry.isDirectory()) return namesIn(file);
     if (!/\.tsx?$/.test(entry.name)) return [];
-    return [...readFileSync(file, "utf8").matchAll(/\bandroid: "(\w+)"/g)].map((match) => match[1] ?? "");
+    return [...readFileSync(file, "utf8").matchAll(/\bandroid(?:: |=)"(\w+)"/g)].map((match) => match[1] ?? "");
   });
 }
 

@@ -90,7 +90,13 @@ type ToggleProps = { label: string; value: boolean; onChange: (value: boolean) =
 const THUMB = lightPalette.card;
 
 /** A bare switch; `label` names it for screen readers. */
-export function Toggle({ label, value, onChange, disabled }: ToggleProps) {
+export function Toggle({
+  label,
+  value,
+  onChange,
+  disabled,
+  track,
+}: ToggleProps & { track?: { off: string; on: string } }) {
   const { brand, line } = usePalette();
   return (
     <Switch
@@ -98,7 +104,7 @@ export function Toggle({ label, value, onChange, disabled }: ToggleProps) {
       disabled={disabled}
       onValueChange={onChange}
       thumbColor={THUMB}
-      trackColor={{ false: line, true: brand }}
+      trackColor={{ false: track?.off ?? line, true: track?.on ?? brand }}
       value={value}
       // The browser's switch draws its thumb in a colour of its own once it is on.
       {...{ activeThumbColor: THUMB }}

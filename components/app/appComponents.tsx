@@ -2,6 +2,7 @@ import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
+import { CaptureCleanup } from "@/lib/share/captureCleanup";
 import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
 import { AnalyticsTracker } from "@/lib/usage/analyticsTracker";
 import { AppDialog } from "@/ui/dialog";
@@ -21,6 +22,7 @@ export function AppComponents() {
       <EmailActivitySync />
       <AndroidUpdateChecker />
       <OfflinePrefetch />
+      <CaptureCleanup />
       <UpdateGate />
       <AppDialog />
       <RecoveredAlarmChoice />

@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { createRetryLoop } from "@/lib/app/retry";
 import { prefetchSleepEngine } from "@/lib/night/sleepEngine";
+import { pictures } from "@/native/pictures";
 import { prefetch } from "@/native/prefetch";
 
 /** The first screen has the line to itself for this long. */
@@ -24,7 +25,12 @@ const NIGHT_PICTURES: number[] = [
 ];
 
 async function fetchTheRest(): Promise<void> {
-  await Promise.all([prefetchSleepEngine(), prefetch?.pictures(NIGHT_PICTURES), prefetch?.screens()]);
+  await Promise.all([
+    prefetchSleepEngine(),
+    prefetch?.pictures(NIGHT_PICTURES),
+    prefetch?.screens(),
+    pictures.prefetch?.(),
+  ]);
 }
 
 /** Fetches the rest of the app into a browser, so that a night and its morning need no network. */

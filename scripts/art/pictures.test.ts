@@ -6,7 +6,7 @@ import { ASSETS } from "./draw";
 import { PICTURES } from "./pictures";
 
 /** Pictures that fill their frame; all others float on the page and may touch no edge. */
-const FILLED = ["cast/dorm-friends.png"];
+const FILLED = ["cast/dorm-friends.png", "share/site-qr.png"];
 
 function alphaOf(png: Buffer, width: number, height: number): (x: number, y: number) => number {
   const size = `width="${width}" height="${height}"`;

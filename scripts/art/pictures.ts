@@ -1,5 +1,7 @@
+import { SHARE_ADDRESS } from "../../lib/share/shareSite";
 import { lying, paws, sitting, wave } from "./companions";
 import { part, renderFitted, renderScene } from "./draw";
+import { qrCode } from "./qrCode";
 import { dormFriends, duoSleeping, homeScene } from "./scenes";
 
 export type Picture = { width: number; height: number; render: () => Buffer };
@@ -12,7 +14,9 @@ function scene(width: number, height: number, drawing: string): Picture {
   return { width, height, render: () => renderScene(drawing, width, height) };
 }
 
-/** Every picture of the companions, by its file in assets. */
+const QR_SIDE = 348;
+
+/** Every picture, by its file in assets. */
 export const PICTURES: Record<string, Picture> = {
   "cast/rudu-sticker.png": figure(
     528,
@@ -99,6 +103,7 @@ export const PICTURES: Record<string, Picture> = {
       before: part("trophy", { at: [-170, 14], turn: -4, size: 0.9 }) + paws("rudu", { at: [-140, -86], turn: 10 }),
     }),
   ),
+  "share/site-qr.png": scene(QR_SIDE, QR_SIDE, qrCode(SHARE_ADDRESS, QR_SIDE)),
   "cast/duo-sleeping.png": scene(1000, 507, duoSleeping()),
   "cast/dorm-friends.png": scene(1900, 600, dormFriends()),
   "home/scene-morning.png": scene(1200, 686, homeScene("morning")),

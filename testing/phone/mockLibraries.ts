@@ -57,3 +57,12 @@ jest.mock(
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
 jest.mock("react-native-permissions", () => ({ canScheduleExactAlarms: jest.fn(async () => true) }));
+jest.mock("@/native/pictures", () => ({
+  pictures: {
+    capture: jest.fn(async () => "file:///picture.png"),
+    share: jest.fn(async () => ({ sheet: true })),
+    saveToPhotos: jest.fn(async () => true),
+    release() {},
+    releaseAll() {},
+  },
+}));

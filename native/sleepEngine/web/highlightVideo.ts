@@ -1,5 +1,6 @@
 import { Asset } from "expo-asset";
 
+import { download } from "@/native/browser/download";
 import { NightColor, RevozInk } from "@/ui/tones";
 
 /** What is written on the video. */
@@ -58,12 +59,9 @@ function createCard(pen: CanvasRenderingContext2D, caption: Caption, avatar: Ima
   };
 }
 
-function download(video: Blob): void {
-  const link = document.createElement("a");
-  link.href = URL.createObjectURL(video);
-  link.download = `zevivu-highlight.${video.type.startsWith("video/mp4") ? "mp4" : "webm"}`;
-  link.click();
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+function downloadVideo(video: Blob): void {
+  const name = `zevivu-highlight.${video.type.startsWith("video/mp4") ? "mp4" : "webm"}`;
+  download(new File([video], name, { type: video.type }));
 }
 
 /** Films the caption while the clip plays unheard, and gives the video to the browser's downloads. */
@@ -98,7 +96,7 @@ export async function saveHighlightVideo(clip: ArrayBuffer, caption: Caption): P
     };
     source.start();
     await done;
-    download(new Blob(pieces, { type: recorder.mimeType }));
+    downloadVideo(new Blob(pieces, { type: recorder.mimeType }));
   } finally {
     context.close().catch(() => undefined);
   }

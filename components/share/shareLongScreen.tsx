@@ -1,0 +1,71 @@
+import type { ReactNode } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { type ImageRef, type ShareContentType, shareLongImage } from "@/lib/share/shareImage";
+import { useShareActions } from "@/lib/share/useShareActions";
+import { Page } from "@/ui/page";
+import { Paragraph } from "@/ui/text";
+import { Spacing, usePalette } from "@/ui/theme";
+
+import { LongPreview, useLongWidth } from "./longPage";
+import { NameSwitch, ShareButtons } from "./shareControls";
+
+const MARGIN = Spacing.three + 4;
+
+type ShareLongScreenProps = {
+  title: string;
+  imageRef: ImageRef;
+  /** Absent while there is nothing to show. */
+  image?: (width: number) => ReactNode;
+  loading?: boolean;
+  empty: string;
+  showName: boolean;
+  onShowName: (shown: boolean) => void;
+  message: string;
+  contentType: ShareContentType;
+};
+
+/** The frame of a screen that shows one long image to share or save. */
+export function ShareLongScreen(props: ShareLongScreenProps) {
+  const { title, imageRef, image, showName, onShowName, message, contentType } = props;
+  const { t } = useI18n();
+  const { busy, share, save } = useShareActions(imageRef, () => shareLongImage(imageRef, message, contentType));
+  return (
+    <Page contentStyle={styles.content} gap={8} margin={MARGIN} scroll={false} title={title}>
+      <View style={styles.slot}>
+        <Preview {...props} />
+      </View>
+      <View style={styles.controls}>
+        <NameSwitch label={t("showMyName")} onChange={onShowName} value={showName} />
+        <ShareButtons disabled={busy || !image} onSave={save} onShare={share} />
+      </View>
+    </Page>
+  );
+}
+
+function Preview({ imageRef, image, loading, empty }: ShareLongScreenProps) {
+  const width = useLongWidth();
+  const { brand } = usePalette();
+  if (image) {
+    return (
+      <LongPreview scrollRef={imageRef} width={width}>
+        {image(width)}
+      </LongPreview>
+    );
+  }
+  if (loading) return <ActivityIndicator color={brand} style={styles.spinner} />;
+  return (
+    <Paragraph muted style={styles.empty}>
+      {empty}
+    </Paragraph>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 0, paddingBottom: 12 },
+  slot: { flex: 1, minHeight: 0 },
+  spinner: { marginTop: 40 },
+  empty: { marginHorizontal: MARGIN, marginBottom: 18 },
+  controls: { gap: 10, paddingHorizontal: MARGIN },
+});

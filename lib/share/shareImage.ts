@@ -1,0 +1,65 @@
+import type { RefObject } from "react";
+import type { ScrollView } from "react-native";
+
+import { translate } from "@/i18n/translate";
+import { AppError } from "@/lib/app/appError";
+import { shareWithAnalytics } from "@/lib/usage/usageEvents";
+import { pictures } from "@/native/pictures";
+import type { ShareRequest, ShareResult } from "@/native/pictures/types";
+import { showDialog } from "@/ui/dialogQueue";
+
+/** The `scrollRef` of a `LongPreview`. */
+export type ImageRef = RefObject<ScrollView | null>;
+export type ShareContentType = Parameters<typeof shareWithAnalytics>[0];
+
+export async function captureShareCard(ref: ImageRef): Promise<string> {
+  if (!ref.current) throw new Error("There is no image to capture.");
+  return pictures.capture(ref.current);
+}
+
+async function openShareSheet(request: ShareRequest): Promise<ShareResult> {
+  const result = await pictures.share(request);
+  if (!result.sheet && request.message) {
+    showDialog(translate(request.url ? "shareImageDownloaded" : "shareCard"), request.message, [
+      { text: translate("shareCopyText"), onPress: () => void result.copyText().catch(() => {}) },
+      { text: translate("gotIt"), style: "cancel" },
+    ]);
+  }
+  return result;
+}
+
+async function addToPhotos(url: string): Promise<void> {
+  if (!(await pictures.saveToPhotos(url))) throw new AppError("shareImagePhotosDenied");
+}
+
+/** Shares the picture with the text, or the text alone when the capture fails. */
+export async function shareLongImage(ref: ImageRef, message: string, contentType: ShareContentType) {
+  const url = await captureShareCard(ref).catch(() => undefined);
+  return shareWithAnalytics(contentType, () => openShareSheet({ message, ...(url && { url }) }));
+}
+
+type SleepScoreCard = { score: number | null; duration: string };
+
+function sleepScoreText({ score, duration }: SleepScoreCard): string {
+  return score === null
+    ? translate("shxShareSleepMessage", { value0: duration })
+    : translate("shareSleepMessage", { value0: score, value1: duration });
+}
+
+export function shareSleepScoreCard(ref: ImageRef, card: SleepScoreCard, lines?: readonly string[] | null) {
+  return shareLongImage(ref, lines?.join("\n") ?? sleepScoreText(card), "sleep_score");
+}
+
+export async function saveSleepScoreImage(ref: ImageRef): Promise<void> {
+  await addToPhotos(await captureShareCard(ref));
+}
+
+/** Saves or shares the picture alone, and lets go of the capture afterwards. */
+export async function exportImage(ref: ImageRef, save: boolean): Promise<void> {
+  const url = await captureShareCard(ref);
+  try {
+    await (save ? addToPhotos(url) : openShareSheet({ url }));
+  } finally {
+    pictures.release(url);
+  }
+}
