@@ -1,5 +1,6 @@
 import { accountDeletionHooks, accountDeletionRoutes } from "./accountDeletion";
 import { authRoutes } from "./auth";
+import { boxRoutes } from "./boxes";
 import { challengeHooks, challengeRoutes } from "./challenges";
 import { setClock } from "./clock";
 import { deskRoutes } from "./desk";
@@ -20,6 +21,7 @@ export const routes: Route[] = [
   ...featureRoutes,
   ...nightRoutes,
   ...challengeRoutes,
+  ...boxRoutes,
   ...supRoutes,
   ...pushRoutes,
   ...emailRoutes,

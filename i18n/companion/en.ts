@@ -214,6 +214,23 @@ const en = {
   stxRoastNight2: "Bet I can lie still longer than you.",
   stxRoastNight3: "Whatever it is, I'll hear it after breakfast.",
   stxRoastNight4: "Rest up. I'll tease you tomorrow.",
+
+  ipRuduDawn: "Moonlight Pajamas",
+  ipRadadDawn: "Cream Bear",
+  ipRuduMoon: "Cosmic Dreamer",
+  ipRadadMoon: "Cloud Aviator",
+  ipRuduAurora: "Rainy Night",
+  ipRadadAurora: "Dream Wizard",
+  ipRuduStar: "Rudu · Starlight",
+  ipRadadStar: "Radad · Starlight",
+  ipSecretStar: "Starlit Duo · hidden",
+  ipRarityCommon: "COMMON",
+  ipRarityRare: "RARE",
+  ipRarityEpic: "EPIC",
+  ipRarityHidden: "Hidden",
+  ipRarityLegendary: "LEGENDARY",
+  sleepCompanionWith: "{{value0}} is sleeping with you tonight",
+  ckxBuddyLabel: "Your buddy. Tap to say hi",
 } as const;
 
 export default en;

@@ -212,6 +212,23 @@ const ja: Translation<typeof en> = {
   stxRoastNight2: "じっとしている勝負なら、負けないぞ。",
   stxRoastNight3: "何であれ、朝めしのあとで聞いてやる。",
   stxRoastNight4: "休んでおけ。からかうのは明日にしてやる。",
+
+  ipRuduDawn: "月あかりパジャマ",
+  ipRadadDawn: "クリームベア",
+  ipRuduMoon: "宇宙の夢追い人",
+  ipRadadMoon: "雲のパイロット",
+  ipRuduAurora: "雨の夜",
+  ipRadadAurora: "夢の魔法使い",
+  ipRuduStar: "Rudu · 星あかり",
+  ipRadadStar: "Radad · 星あかり",
+  ipSecretStar: "星空のふたり · シークレット",
+  ipRarityCommon: "ノーマル",
+  ipRarityRare: "レア",
+  ipRarityEpic: "エピック",
+  ipRarityHidden: "シークレット",
+  ipRarityLegendary: "レジェンド",
+  sleepCompanionWith: "今夜は{{value0}}がいっしょに眠ります",
+  ckxBuddyLabel: "あなたの相棒。タップしてあいさつ",
 };
 
 export default ja;

@@ -210,6 +210,23 @@ const ko: Translation<typeof en> = {
   stxRoastNight2: "누가 더 오래 가만히 있나 내기할까? 나 잘해.",
   stxRoastNight3: "뭐든 간에, 아침 먹고 들어 줄게.",
   stxRoastNight4: "푹 쉬어. 놀리는 건 내일 할게.",
+
+  ipRuduDawn: "달빛 잠옷",
+  ipRadadDawn: "크림 곰돌이",
+  ipRuduMoon: "우주 몽상가",
+  ipRadadMoon: "구름 비행사",
+  ipRuduAurora: "비 오는 밤",
+  ipRadadAurora: "꿈의 마법사",
+  ipRuduStar: "Rudu · 별빛",
+  ipRadadStar: "Radad · 별빛",
+  ipSecretStar: "별빛 듀오 · 히든",
+  ipRarityCommon: "일반",
+  ipRarityRare: "레어",
+  ipRarityEpic: "에픽",
+  ipRarityHidden: "히든",
+  ipRarityLegendary: "전설",
+  sleepCompanionWith: "오늘 밤은 {{value0}}도 함께 자요",
+  ckxBuddyLabel: "나의 친구. 탭해서 인사하기",
 };
 
 export default ko;

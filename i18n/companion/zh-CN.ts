@@ -207,6 +207,23 @@ const zhCN: Translation<typeof en> = {
   stxRoastNight2: "比比谁躺得更稳？我很强的。",
   stxRoastNight3: "不管什么事，早饭后说给我听。",
   stxRoastNight4: "好好歇着，明天再损你。",
+
+  ipRuduDawn: "月光睡衣",
+  ipRadadDawn: "奶油小熊",
+  ipRuduMoon: "宇宙梦想家",
+  ipRadadMoon: "云朵飞行员",
+  ipRuduAurora: "雨夜",
+  ipRadadAurora: "梦境魔法师",
+  ipRuduStar: "Rudu · 星光",
+  ipRadadStar: "Radad · 星光",
+  ipSecretStar: "星光双子 · 隐藏款",
+  ipRarityCommon: "普通",
+  ipRarityRare: "稀有",
+  ipRarityEpic: "史诗",
+  ipRarityHidden: "隐藏款",
+  ipRarityLegendary: "传说",
+  sleepCompanionWith: "今晚{{value0}}陪你一起睡",
+  ckxBuddyLabel: "你的伙伴。点一下打个招呼",
 };
 
 export default zhCN;

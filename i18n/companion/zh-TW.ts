@@ -207,6 +207,23 @@ const zhTW: Translation<typeof en> = {
   stxRoastNight2: "來比誰躺得比較穩？我很強喔。",
   stxRoastNight3: "不管什麼事，吃完早餐再說給我聽。",
   stxRoastNight4: "好好休息，明天再虧你。",
+
+  ipRuduDawn: "月光睡衣",
+  ipRadadDawn: "奶油小熊",
+  ipRuduMoon: "宇宙夢想家",
+  ipRadadMoon: "雲朵飛行員",
+  ipRuduAurora: "雨夜",
+  ipRadadAurora: "夢境魔法師",
+  ipRuduStar: "Rudu · 星光",
+  ipRadadStar: "Radad · 星光",
+  ipSecretStar: "星光雙子 · 隱藏款",
+  ipRarityCommon: "普通",
+  ipRarityRare: "稀有",
+  ipRarityEpic: "史詩",
+  ipRarityHidden: "隱藏款",
+  ipRarityLegendary: "傳說",
+  sleepCompanionWith: "今晚{{value0}}陪你一起睡",
+  ckxBuddyLabel: "你的夥伴。點一下打個招呼",
 };
 
 export default zhTW;

@@ -1,0 +1,41 @@
+import { useState } from "react";
+
+import { useScreenResource } from "@/lib/app/screenResource";
+
+import { fetchBoxes, fetchOdds } from "./api";
+import type { BoxOdds, IpBox } from "./collectibles";
+
+const NO_BOXES: IpBox[] = [];
+
+/** The user's boxes, loaded whenever the screen gains focus; a guest has none. Each caller has a copy of its own. */
+export function useIpBoxes() {
+  const [reloads, setReloads] = useState(0);
+  const { data } = useScreenResource({
+    key: "boxes",
+    fetch: async (token, signal) => ({ ...(await fetchBoxes(token, signal)), reloads }),
+    keepSession: true,
+    reloadOn: reloads,
+  });
+  return {
+    boxes: data?.boxes ?? NO_BOXES,
+    companion: data?.companion ?? null,
+    bond: data?.bond ?? null,
+    /** The reply to the latest reload is here. */
+    loaded: data?.reloads === reloads,
+    reload: () => setReloads((count) => count + 1),
+  };
+}
+
+/** Asked for on every focus until they have arrived once. */
+export function useOdds(): BoxOdds | null {
+  const [odds, setOdds] = useState<BoxOdds | null>(null);
+  const { data } = useScreenResource({
+    key: "boxOdds",
+    fetch: (_token, signal) => fetchOdds(signal),
+    guests: true,
+    keepSession: true,
+    enabled: odds === null,
+  });
+  if (data && !odds) setOdds(data);
+  return odds;
+}
