@@ -84,6 +84,11 @@ import reviewsZhCN from "./reviews/zh-CN";
 import reviewsZhTW from "./reviews/zh-TW";
 import reviewsKo from "./reviews/ko";
 import reviewsJa from "./reviews/ja";
+import recipesEn from "./recipes/en";
+import recipesZhCN from "./recipes/zh-CN";
+import recipesZhTW from "./recipes/zh-TW";
+import recipesKo from "./recipes/ko";
+import recipesJa from "./recipes/ja";
 import settingsEn from "./settings/en";
 import settingsZhCN from "./settings/zh-CN";
 import settingsZhTW from "./settings/zh-TW";
@@ -133,6 +138,7 @@ export const areas = {
   plan: { "en": planEn, "zh-CN": planZhCN, "zh-TW": planZhTW, "ko": planKo, "ja": planJa },
   profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },
   reviews: { "en": reviewsEn, "zh-CN": reviewsZhCN, "zh-TW": reviewsZhTW, "ko": reviewsKo, "ja": reviewsJa },
+  recipes: { "en": recipesEn, "zh-CN": recipesZhCN, "zh-TW": recipesZhTW, "ko": recipesKo, "ja": recipesJa },
   settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },
   share: { "en": shareEn, "zh-CN": shareZhCN, "zh-TW": shareZhTW, "ko": shareKo, "ja": shareJa },
   sound: { "en": soundEn, "zh-CN": soundZhCN, "zh-TW": soundZhTW, "ko": soundKo, "ja": soundJa },

@@ -1,6 +1,8 @@
 import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
+import { BedtimeReminderSync } from "@/lib/plan/bedtimeReminderSync";
+import { MorningReportSync } from "@/lib/plan/morningReportSync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
 import { CaptureCleanup } from "@/lib/share/captureCleanup";
 import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
@@ -17,6 +19,8 @@ export function AppComponents() {
     <>
       <AnalyticsTracker />
       <SleepWidgetSync />
+      <BedtimeReminderSync />
+      <MorningReportSync />
       <SoundHandoff />
       <PushRegistrationSync />
       <EmailActivitySync />

@@ -1,7 +1,6 @@
 const en = {
   coming_challenge: "Challenges",
   coming_recipes: "Recipes",
-  coming_plan: "My plan",
   coming_profile: "Profile",
   coming_quests: "Quests",
   coming_insights: "Your insights",

@@ -5,7 +5,6 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   coming_challenge: "チャレンジ",
   coming_recipes: "レシピ",
-  coming_plan: "マイプラン",
   coming_profile: "プロフィール",
   coming_quests: "クエスト",
   coming_insights: "あなたの気づき",

@@ -5,7 +5,6 @@ import type en from "./en";
 const ko: Translation<typeof en> = {
   coming_challenge: "챌린지",
   coming_recipes: "레시피",
-  coming_plan: "내 플랜",
   coming_profile: "프로필",
   coming_quests: "퀘스트",
   coming_insights: "나의 인사이트",

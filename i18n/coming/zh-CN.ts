@@ -5,7 +5,6 @@ import type en from "./en";
 const zhCN: Translation<typeof en> = {
   coming_challenge: "挑战",
   coming_recipes: "配方",
-  coming_plan: "我的计划",
   coming_profile: "个人资料",
   coming_quests: "任务",
   coming_insights: "你的洞察",

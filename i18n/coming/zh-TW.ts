@@ -5,7 +5,6 @@ import type en from "./en";
 const zhTW: Translation<typeof en> = {
   coming_challenge: "挑戰",
   coming_recipes: "配方",
-  coming_plan: "我的計畫",
   coming_profile: "個人資料",
   coming_quests: "任務",
   coming_insights: "你的洞察",

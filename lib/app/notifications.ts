@@ -1,5 +1,6 @@
+import { deviceLanguages, type Locale, resolveSystemLocale } from "@/i18n/language";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
-import type { NotificationService } from "@/native/notifications";
+import { localNotices } from "@/native/notifications/localNotices";
 
 const BEDTIME_PREFIX = "zevivu.bedtime.";
 
@@ -11,13 +12,25 @@ async function isNightRecording(): Promise<boolean> {
 }
 
 /** Shows notifications while the app is open, too; a call to bed stays silent for someone who sleeps. */
-export function ensureNotificationHandler(notifications: NotificationService): void {
+export function ensureNotificationHandler(): void {
   if (installed) return;
   installed = true;
-  notifications.setNotificationHandler({
-    async handleNotification({ request }) {
-      const shown = !request.identifier.startsWith(BEDTIME_PREFIX) || !(await isNightRecording());
-      return { shouldShowBanner: shown, shouldShowList: shown, shouldPlaySound: shown, shouldSetBadge: false };
-    },
-  });
+  localNotices.setForegroundRule(async (id) => !id.startsWith(BEDTIME_PREFIX) || !(await isNightRecording()));
+}
+
+/** Notifications speak the device's language, whatever the app shows. */
+export function systemLanguage(): Locale {
+  return resolveSystemLocale(deviceLanguages());
+}
+
+/** Lets all of the work end, then fails with its first failure. */
+export async function settleAll(work: readonly Promise<unknown>[]): Promise<void> {
+  const failed = (await Promise.allSettled(work)).find((result) => result.status === "rejected");
+  if (failed) throw failed.reason;
+}
+
+/** Cancels the scheduled notices whose id begins so, except those to keep. */
+export async function cancelNotices(prefix: string, keep: readonly string[] = []): Promise<void> {
+  const ids = (await localNotices.scheduledIds()).filter((id) => id.startsWith(prefix) && !keep.includes(id));
+  await settleAll(ids.map((id) => localNotices.cancel(id)));
 }

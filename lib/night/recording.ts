@@ -18,7 +18,6 @@ import { createObservable } from "@/lib/store/observable";
 import { nextWakeAlarm } from "@/lib/time/clockTime";
 import { trackUsageEvent, usageFailureReason } from "@/lib/usage/usageEvents";
 import { device } from "@/native/device";
-import { loadNotifications } from "@/native/notifications";
 
 import { rememberEndedSleep } from "./endedNight";
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
@@ -66,12 +65,6 @@ export type SleepSessionState = Recording & {
 };
 
 type RecoveredNights = { nights: SleepSummary[]; sessionIds: Set<string> };
-
-/** Without the app's handler, the system keeps the alarm's notices silent while the app is on the screen. */
-async function showAlarmWhileOpen(): Promise<void> {
-  const notifications = await loadNotifications().catch(() => null);
-  if (notifications) ensureNotificationHandler(notifications);
-}
 
 /** Stores every night that the engine kept through an interruption; `assertWanted` throws to abandon the rest. */
 export function recoverSleepHistory(
@@ -294,7 +287,8 @@ export function createSleepRecorder() {
       });
       enter("recording");
       show({ session });
-      void showAlarmWhileOpen();
+      // Without the app's handler, the system keeps the alarm's notices silent while the app is on the screen.
+      ensureNotificationHandler();
       void trackUsageEvent({ name: "sleep", result: "started" });
     });
   };

@@ -35,6 +35,8 @@ export type PlanItem = { id: PlanItemId; offset: number };
 /** Seconds of one breath's parts, and how many minutes to go on. */
 export type BreathingRhythm = { inhale: number; hold: number; exhale: number; minutes: number };
 
+export const BREATHING_LIMITS = { inhale: [3, 6], hold: [0, 7], exhale: [4, 8], minutes: [2, 10] } as const;
+
 export type BedtimePlan = {
   /** In the order of the evening. */
   items: PlanItem[];
@@ -164,6 +166,21 @@ export function shiftItem(plan: BedtimePlan, id: string, delta: number): Bedtime
 
 export function soundMinutes(plan: Pick<BedtimePlan, "sound">): number {
   return totalMinutes(plan.sound ?? DEFAULT_MIX);
+}
+
+/** How long before bedtime the first step begins. */
+export function routineMinutes(items: readonly Pick<PlanItem, "offset">[]): number {
+  return Math.max(0, ...items.map(({ offset }) => -offset));
+}
+
+export function hasStep({ items }: { items: readonly { id: PlanItemId }[] }, id: PlanItemId): boolean {
+  return items.some((item) => item.id === id);
+}
+
+/** Lays the plan's steps out anew, with the sound step as long as its mix; the plan is the user's own from then on. */
+export function respacePlan(plan: BedtimePlan): BedtimePlan {
+  const ids = plan.items.map(({ id }) => id);
+  return { ...plan, items: arrangePlan(ids, { sound: soundMinutes(plan) }), source: "manual" };
 }
 
 /** Starts the sound step so that the sound ends at bedtime. */

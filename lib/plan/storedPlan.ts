@@ -3,6 +3,7 @@ import { clampMix, type Mix } from "@/lib/sound/mix";
 
 import {
   type BedtimePlan,
+  BREATHING_LIMITS,
   type BreathingRhythm,
   clampOffset,
   isPlanItemId,

@@ -1,9 +1,9 @@
-import type { NotificationResponse } from "expo-notifications";
 import { useEffect, useRef } from "react";
 
 import { goHome, type Href, open, useArrived } from "@/lib/app/navigation";
 import * as json from "@/lib/json/readers";
-import { loadNotifications } from "@/native/notifications";
+import { localNotices } from "@/native/notifications/localNotices";
+import type { NoticeTap } from "@/native/notifications/types";
 
 /** Begins the identifier of every reminder of the life plan. */
 export const LIFE_REMINDER_PREFIX = "zevivu.butler.";
@@ -17,10 +17,10 @@ const TARGETS = new Map([
 ] as const);
 
 /** The screens that a tap opens over the home tab. */
-function tapTargets({ notification: { request } }: NotificationResponse): Href[] {
-  const data = json.fieldsOf(request.content.data);
+function tapTargets(tap: NoticeTap): Href[] {
+  const data = json.fieldsOf(tap.data);
   const { kind, id } = json.fieldsOf(data.target);
-  const routes: Href[] = request.identifier.startsWith(LIFE_REMINDER_PREFIX) ? ["/my-plan"] : [];
+  const routes: Href[] = tap.id.startsWith(LIFE_REMINDER_PREFIX) ? ["/my-plan"] : [];
   const pathname = data.kind === "push" && [...TARGETS].find(([name]) => name === kind)?.[1];
   if (pathname && typeof id === "string" && UUID.test(id)) routes.push({ pathname, params: { id } });
   return routes;
@@ -33,32 +33,13 @@ export function useNotificationHomeNavigation(enabled: boolean): void {
 
   useEffect(() => {
     if (!arrived) return undefined;
-    let stopped = false;
-    let remove = () => undefined as void;
-
-    const listen = async () => {
-      const notifications = await loadNotifications();
-      if (stopped || !notifications) return;
-      const follow = (response: NotificationResponse | null) => {
-        if (stopped || response?.actionIdentifier !== notifications.DEFAULT_ACTION_IDENTIFIER) return;
-        const { request, date } = response.notification;
-        // The tap that opened the app comes twice: as the last one and as a new one.
-        const key = JSON.stringify([request.identifier, date]);
-        if (key === handled.current) return;
-        goHome();
-        tapTargets(response).forEach(open);
-        handled.current = key;
-        notifications.clearLastNotificationResponseAsync().catch(() => undefined);
-      };
-      const subscription = notifications.addNotificationResponseReceivedListener(follow);
-      remove = () => subscription.remove();
-      follow(await notifications.getLastNotificationResponseAsync());
-    };
-    // Without the service there are no notifications to tap.
-    listen().catch(() => undefined);
-    return () => {
-      stopped = true;
-      remove();
-    };
+    return localNotices.onTap((tap) => {
+      // The tap that opened the app comes twice: as the last one and as a new one.
+      const key = JSON.stringify([tap.id, tap.shownAt]);
+      if (key === handled.current) return;
+      goHome();
+      tapTargets(tap).forEach(open);
+      handled.current = key;
+    });
   }, [arrived]);
 }

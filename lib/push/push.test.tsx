@@ -50,6 +50,8 @@ jest.mock("@/native/notifications", () => ({
   }),
 }));
 
+jest.mock("@/native/notifications/localNotices", () => jest.requireActual("@/native/notifications/localNotices.ts"));
+
 // The build's push project is read as the module loads.
 const { PushRegistrationSync } = jest.requireActual<typeof import("./pushRegistrationSync")>("./pushRegistrationSync");
 const { useNotificationHomeNavigation } = jest.requireActual<typeof import("./notificationTaps")>("./notificationTaps");

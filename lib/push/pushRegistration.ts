@@ -9,6 +9,7 @@ import { clientContextHeaders } from "@/lib/http/api";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { device } from "@/native/device";
 import { loadNotifications, type NotificationService } from "@/native/notifications";
+import { localNotices } from "@/native/notifications/localNotices";
 
 import { deletePushRegistration, fetchPushService, savePushRegistration } from "./api";
 import { loadPushPreferences, notifyPushPreferencesChanged } from "./pushPreferences";
@@ -31,7 +32,7 @@ async function installationHeaders() {
 }
 
 async function prepareNotifications(notifications: NotificationService): Promise<void> {
-  ensureNotificationHandler(notifications);
+  ensureNotificationHandler();
   await notifications.setNotificationChannelAsync(CHANNEL, {
     name: "Zevivu",
     importance: notifications.AndroidImportance.DEFAULT,
@@ -112,11 +113,8 @@ export function removePushDevice(token: string): Promise<void> {
 /** Asks the person when the system still lets the app ask; "quiet" notifications arrive silently. */
 export async function requestRemotePushPermission(): Promise<"granted" | "denied" | "quiet"> {
   const notifications = await loadNotifications();
-  if (!notifications) return "denied";
-  await prepareNotifications(notifications);
-  let permission = await notifications.getPermissionsAsync();
-  if (!permission.granted && permission.canAskAgain) permission = await notifications.requestPermissionsAsync();
+  if (notifications) await prepareNotifications(notifications);
+  const permission = await localNotices.permission({ ask: true });
   notifyPushPreferencesChanged();
-  if (isQuiet(notifications, permission)) return "quiet";
-  return permission.granted ? "granted" : "denied";
+  return permission;
 }

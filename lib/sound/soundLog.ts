@@ -17,15 +17,15 @@ export function parseSoundLog(text: string | null): SoundLog {
   return tidy(json.parseOr(text, json.goodEntries(json.string, json.dayKey), {}));
 }
 
-const soundLog = createRecordStore<SoundLog>({ key: SOUND_LOG_KEY, parse: parseSoundLog, empty: {} });
+export const soundLogStore = createRecordStore<SoundLog>({ key: SOUND_LOG_KEY, parse: parseSoundLog, empty: {} });
 
 /** `userId` is "guest" while nobody is signed in. */
 export function loadSoundLog(userId: string): Promise<SoundLog> {
-  return soundLog.load(userId);
+  return soundLogStore.load(userId);
 }
 
 export async function recordSoundEvening(userId: string, day: DayKey, key: string): Promise<void> {
-  await soundLog.update(userId, (log) => tidy({ ...log, [day]: key }));
+  await soundLogStore.update(userId, (log) => tidy({ ...log, [day]: key }));
 }
 
 export type SoundEffect = {
@@ -36,7 +36,7 @@ export type SoundEffect = {
   average: number | null;
 };
 
-const MIN_NIGHTS = 3;
+export const SOUND_EFFECT_NIGHTS = 3;
 
 const mean = (scores: number[]) => Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length);
 
@@ -52,7 +52,7 @@ export function soundEffect(
   const scored = [...scoredNights];
   const after = scored.filter(([day]) => withMix.has(day)).map(([, score]) => score);
   const others = scored.filter(([day]) => !withMix.has(day)).map(([, score]) => score);
-  if (after.length < MIN_NIGHTS || others.length < MIN_NIGHTS) {
+  if (after.length < SOUND_EFFECT_NIGHTS || others.length < SOUND_EFFECT_NIGHTS) {
     return { nights: after.length, delta: null, average: null };
   }
   return { nights: after.length, delta: mean(after) - mean(others), average: mean(after) };

@@ -32,3 +32,8 @@ export function nextWakeAlarm(wakeTime: Date, now = new Date()): Date {
     new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, wakeTime.getHours(), wakeTime.getMinutes());
   return inDays(0) > now ? inDays(0) : inDays(1);
 }
+
+/** The moment of that day at which clocks show the minute. */
+export function atMinuteOfDay(day: Date, minutes: number): Date {
+  return new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, minutes);
+}

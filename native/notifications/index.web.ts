@@ -1,6 +1,6 @@
 export type { NotificationService } from ".";
 
-/** A browser tab schedules and receives nothing. */
+/** A browser tab receives no pushes; its own reminders go through `localNotices`. */
 export async function loadNotifications(): Promise<null> {
   return null;
 }

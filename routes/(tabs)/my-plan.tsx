@@ -1,7 +1,42 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { useLocalSearchParams } from "expo-router";
+
+import { MyPlanActions } from "@/components/plan/myPlanActions";
+import { MyPlanHeader } from "@/components/plan/myPlanHeader";
+import { PlanTicket } from "@/components/plan/planTicket";
+import { RecipeSound } from "@/components/recipes/recipeSound";
+import { useI18n } from "@/i18n/language";
+import { goHome } from "@/lib/app/navigation";
+import { routineMinutes } from "@/lib/plan/bedtimePlan";
+import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
+import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
+import { RECIPE_NOTE_MAX, RECIPE_TITLE_MAX } from "@/lib/recipes/draft";
+import { Appear } from "@/ui/appear";
+import { SecondaryButton } from "@/ui/button";
+import { Page, TAB_EDGES } from "@/ui/page";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
+const textOf = (value: unknown, most: number) => (typeof value === "string" ? value.trim().slice(0, most) : "");
+
 export default function MyPlanScreen() {
-  return <ComingScreen area="plan" />;
+  const { t } = useI18n();
+  const params = useLocalSearchParams();
+  const { effective, loaded } = useBedtimePlan();
+  const bedtime = useStoredBedtime();
+  const { plan } = effective;
+  const title = textOf(params.title, RECIPE_TITLE_MAX) || t("rcpxMyPlanDefaultName");
+
+  return (
+    <Page edges={TAB_EDGES} gap={14}>
+      <MyPlanHeader bedtime={bedtime} minutes={routineMinutes(plan.items)} />
+      <Appear>
+        <PlanTicket bedtime={bedtime} loaded={loaded} note={textOf(params.note, RECIPE_NOTE_MAX)} plan={plan} title={title} />
+      </Appear>
+      {plan.sound && <RecipeSound label={title} mix={plan.sound} />}
+      <Appear index={1}>
+        <MyPlanActions />
+      </Appear>
+      <SecondaryButton label={t("rcpxBackHome")} onPress={goHome} />
+    </Page>
+  );
 }

@@ -13,5 +13,6 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
   "/history/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/ai/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/details/[id]": ({ nightId }) => ({ id: nightId }),
+  "/my-plan": () => ({ title: "Soft landing", note: "Few steps", goal: "lose_fat", at: "1" }),
   "/night-summary": ({ nightId }) => [{ id: nightId }, { id: nightId, wake: "1" }],
 };

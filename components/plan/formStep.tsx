@@ -1,0 +1,47 @@
+import { StyleSheet, View } from "react-native";
+import { useI18n } from "@/i18n/language";
+import { PLAN_ITEM_LABELS, PLAN_REASON_LABELS } from "@/lib/habits/habitLabels";
+import { soundMinutes, type PlanItem } from "@/lib/plan/bedtimePlan";
+import type { PlanEditor } from "@/lib/plan/usePlanEditor";
+import { Chip } from "@/ui/chip";
+import { Pressable } from "@/ui/pressable";
+import { Spacing } from "@/ui/theme";
+import { StepLine } from "./stepLine";
+import { StepShifters } from "./stepShifters";
+
+export function FormStep({ editor, step, onOpenSound }: { editor: PlanEditor; step: PlanItem; onOpenSound: () => void }) {
+  const { t } = useI18n();
+  const reason = editor.reasons[step.id];
+  return (
+    <View style={styles.row}>
+      {step.id === "sound" ? (
+        <Pressable accessibilityRole="button" onPress={onOpenSound} style={styles.line}>
+          <StepLine bedtime={editor.bedtime} note={`${t("soundLength", { value0: soundMinutes(editor.plan) })} ›`} step={step} />
+        </Pressable>
+      ) : (
+        <View style={styles.line}>
+          <StepLine bedtime={editor.bedtime} note={reason && t(PLAN_REASON_LABELS[reason])} step={step} />
+        </View>
+      )}
+      <View style={styles.tools}>
+        <StepShifters editor={editor} step={step} />
+        <Chip
+          accessibilityLabel={t("planRemove", { value0: t(PLAN_ITEM_LABELS[step.id]) })}
+          disabled={editor.busy}
+          height={32}
+          label="✕"
+          onPress={() => editor.removeStep(step.id)}
+          style={styles.remove}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // On a narrow screen the tools go below the name rather than cut it short.
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: Spacing.one, paddingVertical: 6, paddingLeft: 14 },
+  line: { flexDirection: "row", flexGrow: 1, flexBasis: 170, alignItems: "center", gap: 6, minWidth: 0, minHeight: 44 },
+  tools: { flexDirection: "row", gap: Spacing.one, marginLeft: "auto" },
+  remove: { backgroundColor: "transparent" },
+});

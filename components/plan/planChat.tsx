@@ -1,0 +1,58 @@
+import { useRef, type ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { usePlanChat } from "@/lib/plan/usePlanChat";
+import type { PlanEditor } from "@/lib/plan/usePlanEditor";
+import { BuddyBubble, MyBubble } from "@/ui/chat";
+import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
+import { StatusLines } from "./statusLines";
+import { ChatQuestion } from "./chatQuestion";
+import { ChatChanges } from "./chatChanges";
+
+type PlanChatProps = {
+  editor: PlanEditor;
+  /** A hidden chat keeps its transcript and its stage. */
+  hidden: boolean;
+  card: (compact: boolean) => ReactNode;
+};
+
+export function PlanChat({ editor, hidden, card }: PlanChatProps) {
+  const styles = useThemeStyles(createStyles);
+  const chat = usePlanChat(editor);
+  const transcript = useRef<ScrollView>(null);
+  const showEnd = () => transcript.current?.scrollToEnd({ animated: true });
+  const buddy = { buddyId: chat.buddyId, discSize: 36, live: true };
+  return (
+    <View style={[styles.chat, hidden && styles.hidden]}>
+      {editor.chatHasPlan && (
+        <ScrollView contentContainerStyle={styles.margins} showsVerticalScrollIndicator={false} style={styles.card}>
+          {card(chat.asking)}
+        </ScrollView>
+      )}
+      <ScrollView ref={transcript} contentContainerStyle={styles.margins} onContentSizeChange={showEnd} onLayout={chat.turns.length > 0 ? showEnd : undefined} showsVerticalScrollIndicator={false} style={styles.transcript}>
+        <BuddyBubble {...buddy} text={chat.greeting} />
+        {chat.turns.map(({ said, reply }, index) => (
+          <View key={index} style={styles.turn}>
+            <MyBubble text={said} />
+            <BuddyBubble {...buddy} text={reply} />
+          </View>
+        ))}
+      </ScrollView>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.margins} style={styles.dock}>
+        {chat.asking ? <ChatQuestion chat={chat} editor={editor} /> : <ChatChanges chat={chat} editor={editor} />}
+        {hidden ? null : <StatusLines editor={editor} />}
+      </ScrollView>
+    </View>
+  );
+}
+
+const createStyles = (palette: Palette) =>
+  StyleSheet.create({
+    chat: { flex: 1 },
+    hidden: { display: "none" },
+    margins: { gap: 10, paddingHorizontal: Spacing.three, paddingVertical: 10 },
+    // On a short screen the card gives way first, then the dock; both scroll.
+    card: { flexGrow: 0, flexShrink: 100, minHeight: 112 },
+    transcript: { flex: 1, minHeight: 96 },
+    turn: { gap: 10 },
+    dock: { flexGrow: 0, flexShrink: 1, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.lavenderDeep },
+  });

@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from "react-native";
+import { useI18n } from "@/i18n/language";
+import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import type { PlanItem } from "@/lib/plan/bedtimePlan";
+import { type Palette, useThemeStyles } from "@/ui/theme";
+
+type StepLineProps = { step: PlanItem; bedtime: number; note?: string };
+
+/** A step's time, its name and a line below it, for a row to hold. */
+export function StepLine({ step, bedtime, note }: StepLineProps) {
+  const { t, clockAtMinutes } = useI18n();
+  const styles = useThemeStyles(createStyles);
+  return (
+    <>
+      <Text style={styles.time}>{clockAtMinutes(bedtime + step.offset)}</Text>
+      <View style={styles.words}>
+        <Text numberOfLines={1} style={styles.label}>
+          {t(PLAN_ITEM_LABELS[step.id])}
+        </Text>
+        {note ? <Text style={styles.note}>{note}</Text> : null}
+      </View>
+    </>
+  );
+}
+
+const createStyles = (palette: Palette) =>
+  StyleSheet.create({
+    time: { ...Type.captionStrong, minWidth: 40, color: palette.brand, fontVariant: ["tabular-nums"] },
+    words: { flex: 1, minWidth: 0 },
+    label: { ...Type.body, color: palette.text },
+    note: { ...Type.micro, color: palette.textMuted },
+  });

@@ -1,0 +1,34 @@
+import { StyleSheet } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { useSoundEffect } from "@/lib/recipes/useSoundEffect";
+import { clampMix, describeMix, type Mix, totalMinutes } from "@/lib/sound/mix";
+import { SOUND_EFFECT_NIGHTS } from "@/lib/sound/soundLog";
+import { ThemeGlass } from "@/ui/glass";
+import { Note, Paragraph, Subheading } from "@/ui/text";
+import { Spacing } from "@/ui/theme";
+
+import { SoundPlayButton } from "./soundPlayButton";
+
+/** What a routine plays, and how the user has slept with it. */
+export function RecipeSound({ mix, label }: { mix: Mix; label: string }) {
+  const { t } = useI18n();
+  const { effect, recordEvening } = useSoundEffect(mix);
+  const { nights, delta } = effect;
+  const played = clampMix(mix);
+  return (
+    <ThemeGlass style={styles.card}>
+      <Subheading>{t("soundTitle")}</Subheading>
+      <Paragraph>{describeMix(played, t)}</Paragraph>
+      <Note>{t(played.fadeOut ? "soundSummaryFade" : "soundSummary", { value0: totalMinutes(played) })}</Note>
+      <SoundPlayButton label={label} mix={mix} onPlay={recordEvening} />
+      <Note>
+        {delta === null
+          ? t("soundEffectPending", { value0: Math.max(0, SOUND_EFFECT_NIGHTS - nights) })
+          : t("soundEffect", { value0: nights, value1: delta > 0 ? `+${delta}` : delta })}
+      </Note>
+    </ThemeGlass>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: Spacing.two } });

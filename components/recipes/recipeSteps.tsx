@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import type { BreathingRhythm, PlanItem } from "@/lib/plan/bedtimePlan";
+import { Note } from "@/ui/text";
+import { type Palette, useThemeStyles } from "@/ui/theme";
+import { Type } from "@/ui/type";
+
+type RecipeStepsProps = { items: readonly PlanItem[]; bedtime: number; breathing: BreathingRhythm | null };
+
+/** A routine as a timeline. */
+export function RecipeSteps({ items, bedtime, breathing }: RecipeStepsProps) {
+  const { t, clockAtMinutes } = useI18n();
+  const styles = useThemeStyles(createStyles);
+  return (
+    <View>
+      {items.map(({ id, offset }, index) => {
+        const last = index === items.length - 1;
+        return (
+          <View key={id} accessible style={styles.row}>
+            <View style={styles.rail}>
+              <View style={styles.dot} />
+              {last ? null : <View style={styles.line} />}
+            </View>
+            <Text style={styles.time}>{clockAtMinutes(bedtime + offset)}</Text>
+            <View style={[styles.words, !last && styles.spaced]}>
+              <Text style={styles.label}>{t(PLAN_ITEM_LABELS[id])}</Text>
+              {id === "breathe" && breathing ? (
+                <Note>
+                  {t("recipeBreathingRhythm", {
+                    value0: [breathing.inhale, breathing.hold, breathing.exhale].join("-"),
+                    value1: breathing.minutes,
+                  })}
+                </Note>
+              ) : null}
+            </View>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const DOT = 10;
+const ABOVE_DOT = (Type.body.lineHeight - DOT) / 2;
+
+const createStyles = (palette: Palette) =>
+  StyleSheet.create({
+    row: { flexDirection: "row", gap: 12 },
+    rail: { alignItems: "center" },
+    dot: { width: DOT, height: DOT, marginTop: ABOVE_DOT, borderRadius: DOT / 2, backgroundColor: palette.brand },
+    line: { flex: 1, width: 2, marginBottom: -ABOVE_DOT, backgroundColor: palette.lavenderDeep },
+    time: { ...Type.bodyStrong, minWidth: 46, color: palette.brand, fontVariant: ["tabular-nums"] },
+    words: { flex: 1 },
+    spaced: { paddingBottom: 14 },
+    label: { ...Type.body, color: palette.text },
+  });

@@ -1,0 +1,84 @@
+import type { Page } from "@playwright/test";
+
+import { expect, test } from "./harness";
+import { button, openAs } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-04T21:00" });
+
+/** A browser without a window refuses all notifications; this one gives the answer when it is asked. */
+function answerPrompt(page: Page, answer: NotificationPermission) {
+  return page.addInitScript((given) => {
+    Object.defineProperty(Notification, "permission", { get: () => sessionStorage.getItem("answer") ?? "default" });
+    Notification.requestPermission = async () => {
+      sessionStorage.setItem("answer", given);
+      return given;
+    };
+  }, answer);
+}
+
+async function notices(page: Page): Promise<string[]> {
+  const stored = await page.evaluate(() => localStorage.getItem("browser.notices") ?? "");
+  return stored.match(/zevivu\.[\w.-]+/g)?.sort() ?? [];
+}
+
+test("a plan made in the chat reminds of each step, but not during a night", async ({ page, server, look }) => {
+  await answerPrompt(page, "granted");
+  await openAs(page, server, "guest", "/my-plan");
+  await button(page, "Edit plan").first().click();
+  await expect(button(page, "Bed at 23:00 →")).toBeEnabled();
+  await expect(button(page, "Save plan")).toBeHidden();
+  await look(page, "bedtime");
+  await button(page, "Bed at 23:00 →").click();
+  await button(page, "🤫 No thanks").click();
+  await page.getByRole("checkbox", { name: "Breathe" }).click();
+  await look(page, "steps");
+  await button(page, "That's it →").click();
+
+  await page.getByRole("tab", { name: "Form" }).click();
+  await button(page, "Breathe · 5min, 5 minutes earlier").click();
+  await page.getByRole("tab", { name: "Chat" }).click();
+  await expect(page.getByText("All set! Bed at 23:00 tonight")).toBeVisible();
+  await look(page, "menu");
+  await button(page, "Save plan").click();
+  await expect(page.getByText("Bed at 23:00 tonight · 15 min")).toBeVisible();
+
+  const planned = ["04", "05", "06", "07"].flatMap((day) =>
+    ["breathe", "ready"].map((step) => `zevivu.bedtime.step.2026-03-${day}.${step}`),
+  );
+  expect(await notices(page)).toEqual(planned);
+
+  await page.evaluate(() => localStorage.setItem("desk.night-minutes", "10"));
+  await page.goto("/sleep");
+  await button(page, "Start sleep").click();
+  await expect.poll(() => notices(page)).toEqual(["zevivu.morning-report"]);
+  await button(page, "End sleep").click();
+  await button(page, "End and save").click();
+  await expect.poll(() => notices(page)).toEqual(planned);
+});
+
+test("a recipe's plan asks before starting over, and a refused permission is explained", async ({ page, server, look }) => {
+  const plan = { items: [{ id: "tea", offset: -45 }, { id: "sound", offset: -30 }, { id: "ready", offset: 0 }], source: "manual", recipeId: "sample" };
+  await answerPrompt(page, "denied");
+  await openAs(page, server, "guest", "/bedtime-reminder", { "zevivu.bedtime.plan.v1:guest": JSON.stringify(plan) });
+  await button(page, "↺ Start over").click();
+  await expect(page.getByText("Starting over replaces your recipe's steps.")).toBeVisible();
+  await button(page, "Keep my plan").click();
+
+  await page.getByRole("button", { name: "Plays 30 min" }).click();
+  await look(page, "tools");
+  await button(page, "White noise ›").click();
+  await button(page, "5 minutes longer").click();
+  await page.getByRole("slider", { name: "Volume" }).click();
+  await look(page, "sound");
+  await button(page, "Save plan and turn on reminders").click();
+  await expect(page.getByText("System notifications are blocked.")).toBeVisible();
+  await expect(button(page, "Open system settings")).toBeVisible();
+  await button(page, "Back to plan").click();
+  await look(page, "blocked");
+  expect(await notices(page)).toEqual([]);
+
+  await page.goto("/my-plan");
+  await expect(page.getByText("Rain 50%")).toBeVisible();
+  await expect(page.getByText("35 min · fades out")).toBeVisible();
+  await look(page, "my plan");
+});

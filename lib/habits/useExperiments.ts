@@ -1,0 +1,67 @@
+import { useFocusEffect } from "expo-router";
+import { useCallback, useEffect } from "react";
+
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useApp } from "@/lib/night/app";
+import { answerRecipeTrial, syncRecipeTrial } from "@/lib/recipes/api";
+import { createRecordStore } from "@/lib/store/recordStore";
+import { createSerialQueue } from "@/lib/store/serialQueue";
+import { useRecord } from "@/lib/store/useRecord";
+import { dayStamp } from "@/lib/time/dayKeys";
+
+import { emptyExperiments, type Experiments, settleExperiments } from "./experiments";
+import { parseExperiments } from "./storedExperiments";
+import { type TrialChange, trialChanges } from "./trialChanges";
+
+export const EXPERIMENTS_KEY = "zevivu.experiments.v1";
+
+/** Sample recipes have other ids, which the server doesn't know. */
+const SERVER_ID = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
+
+export const experimentsStore = createRecordStore<Experiments>({
+  key: EXPERIMENTS_KEY,
+  parse: parseExperiments,
+  empty: emptyExperiments(),
+  // A closed run that came back would be closed, and reported, again and again.
+  keepUnsaved: true,
+});
+
+const sending = createSerialQueue();
+
+/** One call after the other; a failed one is never repeated. */
+function report(token: string, changes: readonly TrialChange[]): void {
+  for (const change of changes.filter(({ recipeId }) => SERVER_ID.test(recipeId))) {
+    const send = () =>
+      change.kind === "answer"
+        ? answerRecipeTrial(token, change.recipeId, change.day, change.answer)
+        : syncRecipeTrial(token, change.recipeId, change.kind);
+    sending.run(send).catch(() => undefined);
+  }
+}
+
+/** The user's experiments, the same on every screen; null until they are read. Finished runs close by themselves. */
+export function useExperiments() {
+  const { status, value, update: change, retry } = useRecord(experimentsStore);
+  const token = useSignedIn()?.token;
+  const { ready, nights } = useApp();
+  const log = status === "ready" ? value : null;
+
+  useFocusEffect(retry);
+
+  const update = useCallback(
+    (edit: (log: Experiments) => Experiments) => {
+      change((before) => {
+        const after = edit(before);
+        if (token) report(token, trialChanges(before, after));
+        return after;
+      }).catch(() => undefined);
+    },
+    [change, token],
+  );
+
+  useEffect(() => {
+    if (ready && log) update((current) => settleExperiments(current, nights, dayStamp(new Date())));
+  }, [ready, log, nights, update]);
+
+  return { log, update };
+}
