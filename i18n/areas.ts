@@ -79,16 +79,16 @@ import profileZhCN from "./profile/zh-CN";
 import profileZhTW from "./profile/zh-TW";
 import profileKo from "./profile/ko";
 import profileJa from "./profile/ja";
-import reviewsEn from "./reviews/en";
-import reviewsZhCN from "./reviews/zh-CN";
-import reviewsZhTW from "./reviews/zh-TW";
-import reviewsKo from "./reviews/ko";
-import reviewsJa from "./reviews/ja";
 import recipesEn from "./recipes/en";
 import recipesZhCN from "./recipes/zh-CN";
 import recipesZhTW from "./recipes/zh-TW";
 import recipesKo from "./recipes/ko";
 import recipesJa from "./recipes/ja";
+import reviewsEn from "./reviews/en";
+import reviewsZhCN from "./reviews/zh-CN";
+import reviewsZhTW from "./reviews/zh-TW";
+import reviewsKo from "./reviews/ko";
+import reviewsJa from "./reviews/ja";
 import settingsEn from "./settings/en";
 import settingsZhCN from "./settings/zh-CN";
 import settingsZhTW from "./settings/zh-TW";
@@ -137,8 +137,8 @@ export const areas = {
   night: { "en": nightEn, "zh-CN": nightZhCN, "zh-TW": nightZhTW, "ko": nightKo, "ja": nightJa },
   plan: { "en": planEn, "zh-CN": planZhCN, "zh-TW": planZhTW, "ko": planKo, "ja": planJa },
   profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },
-  reviews: { "en": reviewsEn, "zh-CN": reviewsZhCN, "zh-TW": reviewsZhTW, "ko": reviewsKo, "ja": reviewsJa },
   recipes: { "en": recipesEn, "zh-CN": recipesZhCN, "zh-TW": recipesZhTW, "ko": recipesKo, "ja": recipesJa },
+  reviews: { "en": reviewsEn, "zh-CN": reviewsZhCN, "zh-TW": reviewsZhTW, "ko": reviewsKo, "ja": reviewsJa },
   settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },
   share: { "en": shareEn, "zh-CN": shareZhCN, "zh-TW": shareZhTW, "ko": shareKo, "ja": shareJa },
   sound: { "en": soundEn, "zh-CN": soundZhCN, "zh-TW": soundZhTW, "ko": soundKo, "ja": soundJa },

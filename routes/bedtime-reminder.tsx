@@ -29,7 +29,11 @@ export default function BedtimeReminderScreen() {
   return (
     <Page
       contentStyle={styles.edgeToEdge}
-      footer={(view !== "chat" || editor.chatHasPlan) && <EditorFooter editor={editor} onSoundPage={setOnSoundPage} view={view} />}
+      footer={
+        (view !== "chat" || editor.chatHasPlan) && (
+          <EditorFooter editor={editor} onSoundPage={setOnSoundPage} view={view} />
+        )
+      }
       gap={Spacing.two}
       margin={Spacing.three}
       onBack={onSoundPage ? () => setOnSoundPage(false) : undefined}
@@ -37,9 +41,15 @@ export default function BedtimeReminderScreen() {
       surface="day"
       title={t(onSoundPage ? "soundSettingsTitle" : "planEditTitle")}
     >
-      {onSoundPage ? null : <SegmentedTabs height={34} onChange={setMode} options={modes} style={styles.modes} value={mode} />}
+      {onSoundPage ? null : (
+        <SegmentedTabs height={34} onChange={setMode} options={modes} style={styles.modes} value={mode} />
+      )}
       {editor.chatReady && (
-        <PlanChat card={(compact) => <PlanCard compact={compact} editor={editor} {...ways} />} editor={editor} hidden={view !== "chat"} />
+        <PlanChat
+          card={(compact) => <PlanCard compact={compact} editor={editor} {...ways} />}
+          editor={editor}
+          hidden={view !== "chat"}
+        />
       )}
       {view === "form" && <PlanForm editor={editor} {...ways} />}
       {view === "sound" && <SoundPage editor={editor} />}

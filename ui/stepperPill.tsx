@@ -2,7 +2,13 @@ import { StyleSheet } from "react-native";
 
 import { Chip } from "./chip";
 
-type StepperPillProps = { delta: number; label: string; disabled?: boolean; height?: number; onStep: (delta: number) => void };
+type StepperPillProps = {
+  delta: number;
+  label: string;
+  disabled?: boolean;
+  height?: number;
+  onStep: (delta: number) => void;
+};
 
 /** Steps a value down or up; `label` says it in words for screen readers. */
 export function StepperPill({ delta, label, disabled, height = 32, onStep }: StepperPillProps) {

@@ -28,9 +28,16 @@ export function BedtimeCard({ editor, onPickTime }: { editor: PlanEditor; onPick
       </View>
       <ThemeGlass style={styles.card}>
         <BedtimeRow editor={editor} large onPickTime={onPickTime} />
-        <Note style={styles.reminder}>{t("planReminderAt", { value0: clockAtMinutes(reminder.minutes), value1: reminder.lead })}</Note>
+        <Note style={styles.reminder}>
+          {t("planReminderAt", { value0: clockAtMinutes(reminder.minutes), value1: reminder.lead })}
+        </Note>
         {offered && (
-          <PressScale accessibilityRole="button" disabled={busy} onPress={() => editor.setBedtime(suggested)} style={styles.suggestion}>
+          <PressScale
+            accessibilityRole="button"
+            disabled={busy}
+            onPress={() => editor.setBedtime(suggested)}
+            style={styles.suggestion}
+          >
             <Note numberOfLines={2} style={styles.advice}>
               {t("planBedtimeSuggest", { value0: clockAtMinutes(suggested) })}
             </Note>
@@ -48,7 +55,15 @@ const createStyles = (palette: Palette) =>
     buddy: { position: "absolute", top: 0, alignSelf: "center", pointerEvents: "none" },
     card: { gap: Spacing.two },
     reminder: { textAlign: "center" },
-    suggestion: { flexDirection: "row", alignItems: "center", gap: Spacing.two, minHeight: 44, paddingHorizontal: 12, borderRadius: 14, backgroundColor: palette.bg },
+    suggestion: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: Spacing.two,
+      minHeight: 44,
+      paddingHorizontal: 12,
+      borderRadius: 14,
+      backgroundColor: palette.bg,
+    },
     advice: { flex: 1, color: palette.text },
     use: { ...Type.captionStrong, color: palette.brand },
   });

@@ -9,5 +9,12 @@ export function BedtimePicker({ editor, onClose }: { editor: PlanEditor; onClose
     editor.setBedtime(minuteOfDay(time));
     onClose();
   };
-  return <AlarmTimePicker onCancel={onClose} onSave={save} title={t("bedtimeTargetLabel")} value={atMinuteOfDay(new Date(), editor.bedtime)} />;
+  return (
+    <AlarmTimePicker
+      onCancel={onClose}
+      onSave={save}
+      title={t("bedtimeTargetLabel")}
+      value={atMinuteOfDay(new Date(), editor.bedtime)}
+    />
+  );
 }

@@ -18,7 +18,13 @@ export function BedtimeRow({ editor: { bedtime, busy, shiftBedtime }, large = fa
   return (
     <View style={styles.row}>
       <StepperPill {...pill} delta={-BEDTIME_STEP_MIN} label={t("bedtimeEarlier")} />
-      <PressScale accessibilityLabel={`${t("alarmEditTime")}, ${clock}`} accessibilityRole="button" disabled={busy} onPress={onPickTime} style={styles.key}>
+      <PressScale
+        accessibilityLabel={`${t("alarmEditTime")}, ${clock}`}
+        accessibilityRole="button"
+        disabled={busy}
+        onPress={onPickTime}
+        style={styles.key}
+      >
         <Text accessibilityLiveRegion="polite" style={[large ? Type.display : Type.title, styles.clock]}>
           {clock}
         </Text>

@@ -15,9 +15,16 @@ export function ChatChanges({ chat, editor: { plan, recipe, busy } }: DockProps)
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   if (chat.stage === "confirmFresh") {
-    return <ChatChoices first={{ label: t("plxKeepPlan"), onPress: chat.keepPlan }} second={{ label: t("plxFreshConfirm"), onPress: chat.confirmFresh }} />;
+    return (
+      <ChatChoices
+        first={{ label: t("plxKeepPlan"), onPress: chat.keepPlan }}
+        second={{ label: t("plxFreshConfirm"), onPress: chat.confirmFresh }}
+      />
+    );
   }
-  const chip = (label: string, onPress: () => void) => <Chip key={label} disabled={busy} label={label} onPress={onPress} />;
+  const chip = (label: string, onPress: () => void) => (
+    <Chip key={label} disabled={busy} label={label} onPress={onPress} />
+  );
   const name = (id: PlanItemId) => t(PLAN_ITEM_LABELS[id]);
   const removable = removableSteps(plan);
   if (chat.stage === "menu") {

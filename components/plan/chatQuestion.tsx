@@ -34,13 +34,20 @@ export function ChatQuestion({ chat, editor }: DockProps) {
   );
 }
 
-function BedtimeAnswer({ chat: { pickedBedtime, pickBedtime, confirmBedtime }, editor: { suggested, busy } }: DockProps) {
+function BedtimeAnswer({
+  chat: { pickedBedtime, pickBedtime, confirmBedtime },
+  editor: { suggested, busy },
+}: DockProps) {
   const { t, clockAtMinutes } = useI18n();
   const value0 = BEDTIME_STEP_MIN;
   return (
     <ThemeGlass padding={12} style={styles.card}>
       <Subheading style={styles.title}>{`🌙 ${t("planChatPickTime")}`}</Subheading>
-      <ClockInput onChange={(time) => pickBedtime(minuteOfDay(time))} tone="day" value={atMinuteOfDay(new Date(), pickedBedtime)} />
+      <ClockInput
+        onChange={(time) => pickBedtime(minuteOfDay(time))}
+        tone="day"
+        value={atMinuteOfDay(new Date(), pickedBedtime)}
+      />
       <View style={styles.nudges}>
         <Chip grow label={t("planChatEarlier", { value0 })} onPress={() => pickBedtime(pickedBedtime - value0)} />
         {suggested !== null && suggested !== pickedBedtime && (
@@ -48,7 +55,11 @@ function BedtimeAnswer({ chat: { pickedBedtime, pickBedtime, confirmBedtime }, e
         )}
         <Chip grow label={t("planChatLater", { value0 })} onPress={() => pickBedtime(pickedBedtime + value0)} />
       </View>
-      <Button disabled={busy} label={`${t("planChatUseTime", { value0: clockAtMinutes(pickedBedtime) })} →`} onPress={confirmBedtime} />
+      <Button
+        disabled={busy}
+        label={`${t("planChatUseTime", { value0: clockAtMinutes(pickedBedtime) })} →`}
+        onPress={confirmBedtime}
+      />
     </ThemeGlass>
   );
 }

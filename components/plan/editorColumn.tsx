@@ -14,4 +14,6 @@ export function EditorColumn({ editor, children }: { editor: PlanEditor; childre
   );
 }
 
-const styles = StyleSheet.create({ column: { gap: 12, paddingHorizontal: Spacing.three, paddingTop: Spacing.two, paddingBottom: Spacing.three } });
+const styles = StyleSheet.create({
+  column: { gap: 12, paddingHorizontal: Spacing.three, paddingTop: Spacing.two, paddingBottom: Spacing.three },
+});

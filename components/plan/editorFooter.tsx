@@ -23,8 +23,12 @@ export function EditorFooter({ editor, view, onSoundPage }: EditorFooterProps) {
           onPress={editor.save}
         />
       )}
-      {view === "sound" && <SecondaryButton label={t("planBackToEdit")} onPress={() => onSoundPage(false)} size="compact" />}
-      {editor.blocked && <SecondaryButton label={t("pushOpenSettings")} onPress={() => void editor.openSettings()} size="compact" />}
+      {view === "sound" && (
+        <SecondaryButton label={t("planBackToEdit")} onPress={() => onSoundPage(false)} size="compact" />
+      )}
+      {editor.blocked && (
+        <SecondaryButton label={t("pushOpenSettings")} onPress={() => void editor.openSettings()} size="compact" />
+      )}
     </>
   );
 }

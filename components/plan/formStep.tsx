@@ -9,14 +9,26 @@ import { Spacing } from "@/ui/theme";
 import { StepLine } from "./stepLine";
 import { StepShifters } from "./stepShifters";
 
-export function FormStep({ editor, step, onOpenSound }: { editor: PlanEditor; step: PlanItem; onOpenSound: () => void }) {
+export function FormStep({
+  editor,
+  step,
+  onOpenSound,
+}: {
+  editor: PlanEditor;
+  step: PlanItem;
+  onOpenSound: () => void;
+}) {
   const { t } = useI18n();
   const reason = editor.reasons[step.id];
   return (
     <View style={styles.row}>
       {step.id === "sound" ? (
         <Pressable accessibilityRole="button" onPress={onOpenSound} style={styles.line}>
-          <StepLine bedtime={editor.bedtime} note={`${t("soundLength", { value0: soundMinutes(editor.plan) })} ›`} step={step} />
+          <StepLine
+            bedtime={editor.bedtime}
+            note={`${t("soundLength", { value0: soundMinutes(editor.plan) })} ›`}
+            step={step}
+          />
         </Pressable>
       ) : (
         <View style={styles.line}>
@@ -40,7 +52,14 @@ export function FormStep({ editor, step, onOpenSound }: { editor: PlanEditor; st
 
 const styles = StyleSheet.create({
   // On a narrow screen the tools go below the name rather than cut it short.
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: Spacing.one, paddingVertical: 6, paddingLeft: 14 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: Spacing.one,
+    paddingVertical: 6,
+    paddingLeft: 14,
+  },
   line: { flexDirection: "row", flexGrow: 1, flexBasis: 170, alignItems: "center", gap: 6, minWidth: 0, minHeight: 44 },
   tools: { flexDirection: "row", gap: Spacing.one, marginLeft: "auto" },
   remove: { backgroundColor: "transparent" },

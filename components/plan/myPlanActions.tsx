@@ -10,8 +10,18 @@ export function MyPlanActions() {
   const { onButton } = usePalette();
   return (
     <View style={styles.row}>
-      <Button icon={<AppIcon color={onButton} name="edit" size={18} />} label={t("lbtxEditTonight")} onPress={() => open("/bedtime-reminder")} style={styles.half} />
-      <SecondaryButton icon={<AppIcon name="experiment" size={18} />} label={t("lbtxEditRecipe")} onPress={() => open("/recipe-editor")} style={styles.half} />
+      <Button
+        icon={<AppIcon color={onButton} name="edit" size={18} />}
+        label={t("lbtxEditTonight")}
+        onPress={() => open("/bedtime-reminder")}
+        style={styles.half}
+      />
+      <SecondaryButton
+        icon={<AppIcon name="experiment" size={18} />}
+        label={t("lbtxEditRecipe")}
+        onPress={() => open("/recipe-editor")}
+        style={styles.half}
+      />
     </View>
   );
 }

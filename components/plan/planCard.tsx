@@ -72,11 +72,15 @@ export function PlanCard({ editor, compact = false, onPickTime, onOpenSound }: P
       ) : (
         <Pressable accessibilityRole="button" disabled={compact} hitSlop={12} onPress={() => setUnfolded(true)}>
           <Note live numberOfLines={1} style={styles.centred}>
-            {first ? t("plxStepsSummary", { value0: plan.items.length, value1: clockAtMinutes(bedtime + first.offset) }) : t("plxCardEmpty")}
+            {first
+              ? t("plxStepsSummary", { value0: plan.items.length, value1: clockAtMinutes(bedtime + first.offset) })
+              : t("plxCardEmpty")}
           </Note>
         </Pressable>
       )}
-      {changed && <Button disabled={busy} label={`↺ ${t("plxDiscard")}`} onPress={undo} style={styles.undo} variant="text" />}
+      {changed && (
+        <Button disabled={busy} label={`↺ ${t("plxDiscard")}`} onPress={undo} style={styles.undo} variant="text" />
+      )}
     </ThemeGlass>
   );
 }

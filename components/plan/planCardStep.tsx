@@ -10,7 +10,13 @@ import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { StepLine } from "./stepLine";
 import { StepShifters } from "./stepShifters";
 
-type PlanCardStepProps = { editor: PlanEditor; step: PlanItem; expanded: boolean; onToggle: () => void; onOpenSound: () => void };
+type PlanCardStepProps = {
+  editor: PlanEditor;
+  step: PlanItem;
+  expanded: boolean;
+  onToggle: () => void;
+  onOpenSound: () => void;
+};
 
 export function PlanCardStep({ editor, step, expanded, onToggle, onOpenSound }: PlanCardStepProps) {
   const { t } = useI18n();
@@ -23,7 +29,13 @@ export function PlanCardStep({ editor, step, expanded, onToggle, onOpenSound }: 
   };
   return (
     <View style={[styles.step, expanded && styles.expanded]}>
-      <Pressable accessibilityHint={t("plxTapToTweak")} accessibilityRole="button" accessibilityState={{ expanded }} onPress={onToggle} style={styles.row}>
+      <Pressable
+        accessibilityHint={t("plxTapToTweak")}
+        accessibilityRole="button"
+        accessibilityState={{ expanded }}
+        onPress={onToggle}
+        style={styles.row}
+      >
         <StepLine bedtime={editor.bedtime} note={note} step={step} />
         <Paragraph aria-hidden muted>
           {expanded ? "⌃" : "›"}
@@ -32,7 +44,9 @@ export function PlanCardStep({ editor, step, expanded, onToggle, onOpenSound }: 
       {expanded && (
         <View style={styles.tools}>
           <StepShifters editor={editor} step={step} />
-          {step.id === "sound" && <Chip disabled={editor.busy} height={32} label={`${t("soundSettingsTitle")} ›`} onPress={onOpenSound} />}
+          {step.id === "sound" && (
+            <Chip disabled={editor.busy} height={32} label={`${t("soundSettingsTitle")} ›`} onPress={onOpenSound} />
+          )}
           <Chip
             accessibilityLabel={t("planRemove", { value0: t(PLAN_ITEM_LABELS[step.id]) })}
             disabled={editor.busy}

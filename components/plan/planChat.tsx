@@ -28,7 +28,14 @@ export function PlanChat({ editor, hidden, card }: PlanChatProps) {
           {card(chat.asking)}
         </ScrollView>
       )}
-      <ScrollView ref={transcript} contentContainerStyle={styles.margins} onContentSizeChange={showEnd} onLayout={chat.turns.length > 0 ? showEnd : undefined} showsVerticalScrollIndicator={false} style={styles.transcript}>
+      <ScrollView
+        ref={transcript}
+        contentContainerStyle={styles.margins}
+        onContentSizeChange={showEnd}
+        onLayout={chat.turns.length > 0 ? showEnd : undefined}
+        showsVerticalScrollIndicator={false}
+        style={styles.transcript}
+      >
         <BuddyBubble {...buddy} text={chat.greeting} />
         {chat.turns.map(({ said, reply }, index) => (
           <View key={index} style={styles.turn}>
@@ -54,5 +61,10 @@ const createStyles = (palette: Palette) =>
     card: { flexGrow: 0, flexShrink: 100, minHeight: 112 },
     transcript: { flex: 1, minHeight: 96 },
     turn: { gap: 10 },
-    dock: { flexGrow: 0, flexShrink: 1, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.lavenderDeep },
+    dock: {
+      flexGrow: 0,
+      flexShrink: 1,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: palette.lavenderDeep,
+    },
   });

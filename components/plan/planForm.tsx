@@ -48,15 +48,32 @@ export function PlanForm({ editor, onPickTime, onOpenSound }: PlanFormProps) {
         </RowGroup>
       )}
       <ActionRow disabled={busy} icon="✦" label={t("planAiRearrange")} mark="→" onPress={editor.rearrange} />
-      <ActionRow accessibilityState={{ expanded }} icon="⊕" label={t("planTemplateTitle")} mark={expanded ? "⌃" : "→"} onPress={() => setExpanded(!expanded)} />
+      <ActionRow
+        accessibilityState={{ expanded }}
+        icon="⊕"
+        label={t("planTemplateTitle")}
+        mark={expanded ? "⌃" : "→"}
+        onPress={() => setExpanded(!expanded)}
+      />
       {expanded && (
         <ChipRow>
           {PLAN_ITEM_IDS.filter((id) => !hasStep(plan, id)).map((id) => (
-            <Chip key={id} disabled={busy || planFull(plan, limit)} label={`+ ${t(PLAN_ITEM_LABELS[id])}`} onPress={() => editor.addStep(id)} />
+            <Chip
+              key={id}
+              disabled={busy || planFull(plan, limit)}
+              label={`+ ${t(PLAN_ITEM_LABELS[id])}`}
+              onPress={() => editor.addStep(id)}
+            />
           ))}
         </ChipRow>
       )}
-      <ActionRow accessibilityRole="link" icon={LAYERS} label={t("planFindRecipes")} mark="→" onPress={() => open("/community")} />
+      <ActionRow
+        accessibilityRole="link"
+        icon={LAYERS}
+        label={t("planFindRecipes")}
+        mark="→"
+        onPress={() => open("/community")}
+      />
     </EditorColumn>
   );
 }

@@ -12,7 +12,12 @@ export function SoundPage({ editor }: { editor: PlanEditor }) {
   const { sound, autoSleep } = editor.plan;
   return (
     <EditorColumn editor={editor}>
-      <SoundSettings autoSleep={autoSleep !== false} mix={sound ?? DEFAULT_MIX} onAutoSleep={editor.setAutoSleep} onMix={editor.setMix} />
+      <SoundSettings
+        autoSleep={autoSleep !== false}
+        mix={sound ?? DEFAULT_MIX}
+        onAutoSleep={editor.setAutoSleep}
+        onMix={editor.setMix}
+      />
       <IconNote icon="bell" text={t(editor.remindersOn ? "planReminderOn" : "planReminderOnSave")} />
       <IconNote icon={CLOCK} text={t("planReminderLocalTime")} />
     </EditorColumn>

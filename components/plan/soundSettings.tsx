@@ -1,7 +1,18 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
-import { clampMix, editMix, mixLayer, totalMinutes, soundChoices, SOUND_LABELS, PHASE_MINUTES, type Mix, type MixPatch, type SoundId } from "@/lib/sound/mix";
+import {
+  clampMix,
+  editMix,
+  mixLayer,
+  totalMinutes,
+  soundChoices,
+  SOUND_LABELS,
+  PHASE_MINUTES,
+  type Mix,
+  type MixPatch,
+  type SoundId,
+} from "@/lib/sound/mix";
 import { SoundPlayButton } from "@/components/recipes/soundPlayButton";
 import { Chip, ChipRow } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
@@ -16,7 +27,12 @@ const DROP = { ios: "drop", android: "water_drop" } as const;
 const LENGTH_STEP = 5;
 const [SHORTEST, LONGEST] = PHASE_MINUTES;
 
-type SoundSettingsProps = { mix: Mix; autoSleep: boolean; onMix: (mix: Mix) => void; onAutoSleep: (on: boolean) => void };
+type SoundSettingsProps = {
+  mix: Mix;
+  autoSleep: boolean;
+  onMix: (mix: Mix) => void;
+  onAutoSleep: (on: boolean) => void;
+};
 
 export function SoundSettings({ mix: given, autoSleep, onMix, onAutoSleep }: SoundSettingsProps) {
   const { t } = useI18n();
@@ -33,21 +49,45 @@ export function SoundSettings({ mix: given, autoSleep, onMix, onAutoSleep }: Sou
   return (
     <View style={styles.panel}>
       <Subheading>{t("soundChoose")}</Subheading>
-      <ActionRow accessibilityState={{ expanded }} icon={DROP} label={t(SOUND_LABELS[layer.id])} mark={expanded ? "⌃" : "›"} onPress={() => setExpanded(!expanded)} />
+      <ActionRow
+        accessibilityState={{ expanded }}
+        icon={DROP}
+        label={t(SOUND_LABELS[layer.id])}
+        mark={expanded ? "⌃" : "›"}
+        onPress={() => setExpanded(!expanded)}
+      />
       {expanded && (
         <ChipRow>
           {soundChoices().map(({ id }) => (
-            <Chip key={id} accessibilityLabel={t(SOUND_LABELS[id])} label={t(SOUND_LABELS[id])} onPress={() => choose(id)} selected={id === layer.id} />
+            <Chip
+              key={id}
+              accessibilityLabel={t(SOUND_LABELS[id])}
+              label={t(SOUND_LABELS[id])}
+              onPress={() => choose(id)}
+              selected={id === layer.id}
+            />
           ))}
         </ChipRow>
       )}
       <Subheading>{t("soundPlayLength")}</Subheading>
       <ThemeGlass padding={8} radius={18} style={styles.length}>
-        <StepperPill delta={-LENGTH_STEP} disabled={minutes <= SHORTEST} height={40} label={t("soundShorter")} onStep={lengthen} />
+        <StepperPill
+          delta={-LENGTH_STEP}
+          disabled={minutes <= SHORTEST}
+          height={40}
+          label={t("soundShorter")}
+          onStep={lengthen}
+        />
         <Heading accessibilityRole="text" live>
           {t("reportMinutes", { value0: minutes })}
         </Heading>
-        <StepperPill delta={LENGTH_STEP} disabled={minutes >= LONGEST} height={40} label={t("soundLonger")} onStep={lengthen} />
+        <StepperPill
+          delta={LENGTH_STEP}
+          disabled={minutes >= LONGEST}
+          height={40}
+          label={t("soundLonger")}
+          onStep={lengthen}
+        />
       </ThemeGlass>
       <ThemeGlass radius={18}>
         <SoundPlayButton label={t("planItemSound")} mix={mix} />

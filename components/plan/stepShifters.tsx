@@ -13,8 +13,18 @@ export function StepShifters({ editor, step: { id, offset } }: { editor: PlanEdi
   const shift = (delta: number) => editor.shiftStep(id, delta);
   return (
     <>
-      <StepperPill delta={-PLAN_STEP_MIN} disabled={editor.busy || offset <= -PLAN_WINDOW_MIN} label={`${name}, ${t("planEarlier")}`} onStep={shift} />
-      <StepperPill delta={PLAN_STEP_MIN} disabled={editor.busy || offset >= 0} label={`${name}, ${t("planLater")}`} onStep={shift} />
+      <StepperPill
+        delta={-PLAN_STEP_MIN}
+        disabled={editor.busy || offset <= -PLAN_WINDOW_MIN}
+        label={`${name}, ${t("planEarlier")}`}
+        onStep={shift}
+      />
+      <StepperPill
+        delta={PLAN_STEP_MIN}
+        disabled={editor.busy || offset >= 0}
+        label={`${name}, ${t("planLater")}`}
+        onStep={shift}
+      />
     </>
   );
 }

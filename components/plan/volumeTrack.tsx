@@ -63,5 +63,15 @@ const createStyles = (palette: Palette) =>
     // A tap is measured from the view that it hits, so the track alone takes it.
     bar: { height: 6, borderRadius: 3, backgroundColor: palette.lavenderDeep, pointerEvents: "none" },
     filled: { height: 6, borderRadius: 3, backgroundColor: palette.brand },
-    knob: { position: "absolute", width: KNOB, height: KNOB, marginLeft: -KNOB / 2, borderRadius: KNOB / 2, borderWidth: 2, borderColor: palette.brand, backgroundColor: palette.card, pointerEvents: "none" },
+    knob: {
+      position: "absolute",
+      width: KNOB,
+      height: KNOB,
+      marginLeft: -KNOB / 2,
+      borderRadius: KNOB / 2,
+      borderWidth: 2,
+      borderColor: palette.brand,
+      backgroundColor: palette.card,
+      pointerEvents: "none",
+    },
   });

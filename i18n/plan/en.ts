@@ -39,12 +39,14 @@ const en = {
   pushMorningReportTitle: "Good morning. How was your night?",
   pushMorningReportBody: "See last night and take a 10-second check-in so Vorazo ZE learns your patterns.",
   pushInviteTitle: "Ready for a bedtime nudge?",
-  pushInviteBody: "Choose a bedtime, and Zevivu can send one gentle reminder 30 minutes before it. Warm notes and sleep tips follow your system language. You can turn them off anytime.",
+  pushInviteBody:
+    "Choose a bedtime, and Zevivu can send one gentle reminder 30 minutes before it. Warm notes and sleep tips follow your system language. You can turn them off anytime.",
   pushInviteLater: "Not now",
   pushInviteEnable: "Choose my bedtime",
   notifications: "Notifications",
   pushReviewSettings: "Review notification settings",
-  pushQuietPermission: "Notifications may arrive silently. Enable banners and sound for Zevivu and its bedtime reminder channel in system settings.",
+  pushQuietPermission:
+    "Notifications may arrive silently. Enable banners and sound for Zevivu and its bedtime reminder channel in system settings.",
   pushSaveError: "Couldn't save this setting.",
   pushSyncError: "Your setting was saved, but reminders could not be updated. Please try again.",
   pushSettingsError: "Could not open system settings. Please open Settings and select Zevivu notifications.",
@@ -99,7 +101,8 @@ const en = {
   planChatStepsAsk: "Anything you'd like to do before bed? Pick up to {{value0}}.",
   planChatListSep: ", ",
   planChatSoundStep: "drift off to white noise",
-  planChatSummary: "All set! Bed at {{value0}} tonight, and before that: {{value1}}. I'll give you a heads-up, then lights out 🌙",
+  planChatSummary:
+    "All set! Bed at {{value0}} tonight, and before that: {{value1}}. I'll give you a heads-up, then lights out 🌙",
   planChatSummarySimple: "All set! Bed at {{value0}} tonight. I'll give you a heads-up, then lights out 🌙",
   plxKeepPlan: "Keep my plan",
   plxAddStep: "Add a step",
@@ -108,8 +111,10 @@ const en = {
   plxSoundOn: "Add white noise",
   plxNever: "Never mind",
   plxFreshConfirm: "Yes, start over",
-  plxHelloRecipe: "Hi, it's {{value0}} 👋 Your plan from “{{value1}}” is pinned up top. Tap a step to fine-tune it, or pick a change below. The rest of the recipe stays as it is.",
-  plxHelloPlan: "Hi, it's {{value0}} 👋 Your current plan is pinned up top. Tap anything on it to fine-tune, or pick a change below.",
+  plxHelloRecipe:
+    "Hi, it's {{value0}} 👋 Your plan from “{{value1}}” is pinned up top. Tap a step to fine-tune it, or pick a change below. The rest of the recipe stays as it is.",
+  plxHelloPlan:
+    "Hi, it's {{value0}} 👋 Your current plan is pinned up top. Tap anything on it to fine-tune, or pick a change below.",
   plxFull: "Your plan is full ({{value0}} steps). Remove one first.",
   plxSaveHint: "Save below when it looks right, or keep tweaking.",
   plxMoved: "Done: bed at {{value0}}, reminder at {{value1}}. Your steps moved with it.",
@@ -142,7 +147,8 @@ const en = {
   soundVolumeLabel: "Volume",
   soundFadeOut: "Fade out at the end",
   planAutoSleepShort: "Start sleep tracking when it ends",
-  soundAutoNote: "The screen stays on while it plays. Once tracking starts the sound keeps going, and marks heard during it are labelled.",
+  soundAutoNote:
+    "The screen stays on while it plays. Once tracking starts the sound keeps going, and marks heard during it are labelled.",
   rcpxMyPlanDefaultName: "Tonight's wind-down",
   rcpxMyPlanTitle: "My plan",
   rcpxMyPlanTonight: "Bed at {{value0}} tonight · {{value1}} min",

@@ -43,12 +43,14 @@ const ja: Translation<typeof en> = {
   pushMorningReportTitle: "おはようございます。昨夜はいかがでしたか？",
   pushMorningReportBody: "昨夜の記録を見て10秒のチェックインをすると、Vorazo ZE があなたの傾向を学びます。",
   pushInviteTitle: "寝る時間をお知らせしましょうか？",
-  pushInviteBody: "就寝時刻を選ぶと、Zevivu がその30分前に一度だけそっとお知らせします。メッセージと睡眠のヒントはシステムの言語で届きます。いつでもオフにできます。",
+  pushInviteBody:
+    "就寝時刻を選ぶと、Zevivu がその30分前に一度だけそっとお知らせします。メッセージと睡眠のヒントはシステムの言語で届きます。いつでもオフにできます。",
   pushInviteLater: "今はしない",
   pushInviteEnable: "就寝時刻を選ぶ",
   notifications: "通知",
   pushReviewSettings: "通知設定を確認",
-  pushQuietPermission: "通知が音なしで届く場合があります。システム設定で Zevivu と就寝リマインダーのバナーとサウンドをオンにしてください。",
+  pushQuietPermission:
+    "通知が音なしで届く場合があります。システム設定で Zevivu と就寝リマインダーのバナーとサウンドをオンにしてください。",
   pushSaveError: "この設定を保存できませんでした。",
   pushSyncError: "設定は保存されましたが、リマインダーを更新できませんでした。もう一度お試しください。",
   pushSettingsError: "システム設定を開けませんでした。設定を開いて Zevivu の通知を選んでください。",
@@ -112,7 +114,8 @@ const ja: Translation<typeof en> = {
   plxSoundOn: "ホワイトノイズを追加",
   plxNever: "やっぱりやめる",
   plxFreshConfirm: "はい、やり直す",
-  plxHelloRecipe: "やあ、{{value0}}だよ 👋 「{{value1}}」のプランを上に置いたよ。ステップをタップして調整するか、下から変更を選んでね。レシピのほかの部分はそのままだよ。",
+  plxHelloRecipe:
+    "やあ、{{value0}}だよ 👋 「{{value1}}」のプランを上に置いたよ。ステップをタップして調整するか、下から変更を選んでね。レシピのほかの部分はそのままだよ。",
   plxHelloPlan: "やあ、{{value0}}だよ 👋 今のプランを上に置いたよ。タップして調整するか、下から変更を選んでね。",
   plxFull: "プランがいっぱいだよ（{{value0}}ステップ）。先にひとつ削除してね。",
   plxSaveHint: "よければ下で保存してね。まだ調整してもいいよ。",

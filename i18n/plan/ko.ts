@@ -43,12 +43,14 @@ const ko: Translation<typeof en> = {
   pushMorningReportTitle: "좋은 아침이에요. 어젯밤은 어땠나요?",
   pushMorningReportBody: "어젯밤을 확인하고 10초 체크인을 하면 Vorazo ZE가 내 패턴을 배워요.",
   pushInviteTitle: "잘 시간을 살짝 알려 드릴까요?",
-  pushInviteBody: "취침 시간을 고르면 Zevivu가 30분 전에 한 번 부드럽게 알려 드려요. 따뜻한 메시지와 수면 팁은 시스템 언어를 따라요. 언제든 끌 수 있어요.",
+  pushInviteBody:
+    "취침 시간을 고르면 Zevivu가 30분 전에 한 번 부드럽게 알려 드려요. 따뜻한 메시지와 수면 팁은 시스템 언어를 따라요. 언제든 끌 수 있어요.",
   pushInviteLater: "나중에",
   pushInviteEnable: "취침 시간 고르기",
   notifications: "알림",
   pushReviewSettings: "알림 설정 확인",
-  pushQuietPermission: "알림이 소리 없이 올 수 있어요. 시스템 설정에서 Zevivu와 취침 알림 채널의 배너와 소리를 켜 주세요.",
+  pushQuietPermission:
+    "알림이 소리 없이 올 수 있어요. 시스템 설정에서 Zevivu와 취침 알림 채널의 배너와 소리를 켜 주세요.",
   pushSaveError: "이 설정을 저장하지 못했어요.",
   pushSyncError: "설정은 저장했지만 알림을 업데이트하지 못했어요. 다시 시도해 주세요.",
   pushSettingsError: "시스템 설정을 열지 못했어요. 설정을 열고 Zevivu 알림을 선택해 주세요.",
@@ -112,7 +114,8 @@ const ko: Translation<typeof en> = {
   plxSoundOn: "백색소음 추가",
   plxNever: "그만둘래요",
   plxFreshConfirm: "네, 처음부터",
-  plxHelloRecipe: "안녕, 나야 {{value0}} 👋 “{{value1}}”에서 가져온 계획을 위에 고정해 뒀어. 단계를 눌러 다듬거나 아래에서 바꿀 걸 골라 봐. 레시피의 나머지는 그대로야.",
+  plxHelloRecipe:
+    "안녕, 나야 {{value0}} 👋 “{{value1}}”에서 가져온 계획을 위에 고정해 뒀어. 단계를 눌러 다듬거나 아래에서 바꿀 걸 골라 봐. 레시피의 나머지는 그대로야.",
   plxHelloPlan: "안녕, 나야 {{value0}} 👋 지금 계획을 위에 고정해 뒀어. 눌러서 다듬거나 아래에서 바꿀 걸 골라 봐.",
   plxFull: "계획이 꽉 찼어({{value0}}단계). 먼저 하나를 빼 줘.",
   plxSaveHint: "마음에 들면 아래에서 저장하고, 아니면 더 다듬어 봐.",

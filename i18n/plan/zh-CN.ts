@@ -43,7 +43,8 @@ const zhCN: Translation<typeof en> = {
   pushMorningReportTitle: "早上好，昨晚睡得怎么样？",
   pushMorningReportBody: "看看昨晚的记录，花 10 秒打卡，让 Vorazo ZE 了解你的规律。",
   pushInviteTitle: "要在睡前提醒你吗？",
-  pushInviteBody: "选好就寝时间，Zevivu 会提前 30 分钟轻轻提醒你一次。暖心话语和睡眠小贴士跟随系统语言。你可以随时关闭。",
+  pushInviteBody:
+    "选好就寝时间，Zevivu 会提前 30 分钟轻轻提醒你一次。暖心话语和睡眠小贴士跟随系统语言。你可以随时关闭。",
   pushInviteLater: "暂时不用",
   pushInviteEnable: "选择就寝时间",
   notifications: "通知",
@@ -112,7 +113,8 @@ const zhCN: Translation<typeof en> = {
   plxSoundOn: "添加白噪音",
   plxNever: "算了",
   plxFreshConfirm: "是的，重新开始",
-  plxHelloRecipe: "嗨，我是 {{value0}} 👋 来自“{{value1}}”的计划就在上面。点步骤可以微调，也可以在下面选择修改。配方的其余部分保持不变。",
+  plxHelloRecipe:
+    "嗨，我是 {{value0}} 👋 来自“{{value1}}”的计划就在上面。点步骤可以微调，也可以在下面选择修改。配方的其余部分保持不变。",
   plxHelloPlan: "嗨，我是 {{value0}} 👋 你现在的计划就在上面。点任意一项可以微调，也可以在下面选择修改。",
   plxFull: "计划已满（{{value0}} 步）。先移除一个吧。",
   plxSaveHint: "满意就在下面保存，也可以继续调整。",

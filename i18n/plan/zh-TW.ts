@@ -43,7 +43,8 @@ const zhTW: Translation<typeof en> = {
   pushMorningReportTitle: "早安，昨晚睡得怎麼樣？",
   pushMorningReportBody: "看看昨晚的紀錄，花 10 秒打卡，讓 Vorazo ZE 了解你的規律。",
   pushInviteTitle: "要在睡前提醒你嗎？",
-  pushInviteBody: "選好就寢時間，Zevivu 會提前 30 分鐘輕輕提醒你一次。暖心話語和睡眠小提示跟隨系統語言。你可以隨時關閉。",
+  pushInviteBody:
+    "選好就寢時間，Zevivu 會提前 30 分鐘輕輕提醒你一次。暖心話語和睡眠小提示跟隨系統語言。你可以隨時關閉。",
   pushInviteLater: "暫時不用",
   pushInviteEnable: "選擇就寢時間",
   notifications: "通知",
@@ -112,7 +113,8 @@ const zhTW: Translation<typeof en> = {
   plxSoundOn: "加入白噪音",
   plxNever: "算了",
   plxFreshConfirm: "是的，重新開始",
-  plxHelloRecipe: "嗨，我是 {{value0}} 👋 來自「{{value1}}」的計畫就在上面。點步驟可以微調，也可以在下面選擇修改。配方的其餘部分保持不變。",
+  plxHelloRecipe:
+    "嗨，我是 {{value0}} 👋 來自「{{value1}}」的計畫就在上面。點步驟可以微調，也可以在下面選擇修改。配方的其餘部分保持不變。",
   plxHelloPlan: "嗨，我是 {{value0}} 👋 你現在的計畫就在上面。點任一項可以微調，也可以在下面選擇修改。",
   plxFull: "計畫已滿（{{value0}} 步）。先移除一個吧。",
   plxSaveHint: "滿意就在下面儲存，也可以繼續調整。",

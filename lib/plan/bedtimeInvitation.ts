@@ -30,7 +30,9 @@ function syncAsking(): Promise<BedtimeSyncResult> {
 }
 
 export async function answerBedtimeReminderInvitation(accept: boolean): Promise<BedtimeSyncResult> {
-  const { bedtimeMinutes } = await saveAnswer((stored) => (accept && stored.bedtimeMinutes !== null ? SWITCHED_ON : {}));
+  const { bedtimeMinutes } = await saveAnswer((stored) =>
+    accept && stored.bedtimeMinutes !== null ? SWITCHED_ON : {},
+  );
   if (!accept) return "disabled";
   return bedtimeMinutes === null ? "needs-bedtime" : syncAsking();
 }

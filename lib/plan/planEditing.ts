@@ -29,7 +29,12 @@ export function planFull({ items }: BedtimePlan, limit: number): boolean {
   return items.length >= limit;
 }
 
-export function freshPlan(base: BedtimePlan, withSound: boolean, ids: readonly PlanItemId[], limit: number): BedtimePlan {
+export function freshPlan(
+  base: BedtimePlan,
+  withSound: boolean,
+  ids: readonly PlanItemId[],
+  limit: number,
+): BedtimePlan {
   const bare: BedtimePlan = { ...base, items: [{ id: "ready", offset: 0 }], source: "manual", recipeId: null };
   return (withSound ? ["sound", ...ids] : ids).reduce((plan, id) => addItem(plan, id, limit), bare);
 }
@@ -40,7 +45,11 @@ function recipeReference({ recipeId }: BedtimePlan, recipeSteps: Steps | null, s
   return steps && new Set(steps.map(({ id }) => id));
 }
 
-export function recipeStepIds(plan: BedtimePlan, recipeSteps: Steps | null, saved: BedtimePlan | null): Set<PlanItemId> {
+export function recipeStepIds(
+  plan: BedtimePlan,
+  recipeSteps: Steps | null,
+  saved: BedtimePlan | null,
+): Set<PlanItemId> {
   return new Set([...(recipeReference(plan, recipeSteps, saved) ?? [])].filter((id) => hasStep(plan, id)));
 }
 

@@ -21,5 +21,7 @@ export async function loadRequestLog(): Promise<BedtimeScheduleState> {
 
 export function saveRequestLog(all: BedtimeScheduleState["requests"], now: number): Promise<void> {
   const requests = Object.fromEntries(Object.entries(all).filter(([, due]) => due >= now - KEEP_MS));
-  return accountDataOperation(() => keyValueStore.setItem(REQUEST_LOG_KEY, JSON.stringify({ requests, quietUntil: 0 })));
+  return accountDataOperation(() =>
+    keyValueStore.setItem(REQUEST_LOG_KEY, JSON.stringify({ requests, quietUntil: 0 })),
+  );
 }

@@ -9,7 +9,14 @@ import { dayStamp } from "@/lib/time/dayKeys";
 import { localNotices } from "@/native/notifications/localNotices";
 import type { Notice } from "@/native/notifications/types";
 
-import { BEDTIME_REMINDER_PREFIX, type DailyReminder, planBedtimeReminders, planStepReminders, type ReminderStep, type StepReminder } from "./reminders";
+import {
+  BEDTIME_REMINDER_PREFIX,
+  type DailyReminder,
+  planBedtimeReminders,
+  planStepReminders,
+  type ReminderStep,
+  type StepReminder,
+} from "./reminders";
 import { loadRequestLog, saveRequestLog } from "./requestLog";
 
 export type BedtimeSyncResult = "disabled" | "needs-bedtime" | "permission-denied" | "quiet" | "scheduled";
@@ -49,7 +56,10 @@ async function replaceNotices(bedtime: number, lng: Locale): Promise<void> {
     planSteps.length > 0
       ? planStepReminders(now, recording, bedtime, planSteps, log).map((reminder) => stepNotice(reminder, lng))
       : planBedtimeReminders(now, recording, bedtime, log).map((reminder) => dailyNotice(reminder, lng));
-  await cancelNotices(BEDTIME_REMINDER_PREFIX, notices.map(({ id }) => id));
+  await cancelNotices(
+    BEDTIME_REMINDER_PREFIX,
+    notices.map(({ id }) => id),
+  );
   const requested = Object.fromEntries(notices.map(({ slot, date }) => [slot, date.getTime()]));
   await saveRequestLog({ ...log.requests, ...requested }, now.getTime());
   await settleAll(notices.map((notice) => localNotices.schedule({ ...notice, channelId: CHANNEL })));

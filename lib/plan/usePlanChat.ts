@@ -43,7 +43,8 @@ export function usePlanChat(editor: PlanEditor) {
   };
   const greeting = () => {
     const value0 = buddyName(buddyId);
-    if (prefilled) return recipe?.title ? t("plxHelloRecipe", { value0, value1: recipe.title }) : t("plxHelloPlan", { value0 });
+    if (prefilled)
+      return recipe?.title ? t("plxHelloRecipe", { value0, value1: recipe.title }) : t("plxHelloPlan", { value0 });
     const best = suggested === null ? "" : t("planChatBest", { value0: clockAtMinutes(suggested) });
     return joinSentences([t("planChatHello", { value0 }), best]);
   };
@@ -65,7 +66,10 @@ export function usePlanChat(editor: PlanEditor) {
       const list = (parts: string[]) => parts.join(t("planChatListSep"));
       const labels = picked.map(label);
       const value1 = list(withSound ? [...labels, t("planChatSoundStep")] : labels);
-      const summary = t(value1 ? "planChatSummary" : "planChatSummarySimple", { value0: clockAtMinutes(pickedBedtime), value1 });
+      const summary = t(value1 ? "planChatSummary" : "planChatSummarySimple", {
+        value0: clockAtMinutes(pickedBedtime),
+        value1,
+      });
       editor.setBedtime(pickedBedtime);
       editor.planFromChat(withSound, picked);
       turn(list(labels) || t("planChatStepsNone"), "menu", summary, t("plxSaveHint"));
@@ -91,7 +95,11 @@ export function usePlanChat(editor: PlanEditor) {
     askRemove: () => turn(t("plxRemoveStep"), "remove", t("plxRemoveAsk")),
     remove: (id: PlanItemId) => {
       editor.removeStep(id);
-      turn(`✕ ${label(id)}`, "menu", t(recipe?.steps.has(id) ? "plxRemovedRecipe" : "plxRemoved", { value0: label(id) }));
+      turn(
+        `✕ ${label(id)}`,
+        "menu",
+        t(recipe?.steps.has(id) ? "plxRemovedRecipe" : "plxRemoved", { value0: label(id) }),
+      );
     },
     switchSound: () => {
       if (hasStep(plan, "sound")) {

@@ -10,7 +10,17 @@ import { recipePlanSteps } from "@/lib/recipes/draft";
 import { recipeTitleText } from "@/lib/recipes/wording";
 import type { Mix } from "@/lib/sound/mix";
 
-import { addItem, aiPlan, type BedtimePlan, PLAN_LIMIT, type PlanInForce, type PlanItemId, removeItem, respacePlan, shiftItem } from "./bedtimePlan";
+import {
+  addItem,
+  aiPlan,
+  type BedtimePlan,
+  PLAN_LIMIT,
+  type PlanInForce,
+  type PlanItemId,
+  removeItem,
+  respacePlan,
+  shiftItem,
+} from "./bedtimePlan";
 import { freshPlan, type PlanRecipeLink, recipeEdited, recipeStepIds, suggestedBedtime } from "./planEditing";
 import { personalSleepMinutes, suggestedWakeMinutes } from "./reminders";
 import { blockedNotice } from "./syncBedtimeReminders";

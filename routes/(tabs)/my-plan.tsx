@@ -30,7 +30,13 @@ export default function MyPlanScreen() {
     <Page edges={TAB_EDGES} gap={14}>
       <MyPlanHeader bedtime={bedtime} minutes={routineMinutes(plan.items)} />
       <Appear>
-        <PlanTicket bedtime={bedtime} loaded={loaded} note={textOf(params.note, RECIPE_NOTE_MAX)} plan={plan} title={title} />
+        <PlanTicket
+          bedtime={bedtime}
+          loaded={loaded}
+          note={textOf(params.note, RECIPE_NOTE_MAX)}
+          plan={plan}
+          title={title}
+        />
       </Appear>
       {plan.sound && <RecipeSound label={title} mix={plan.sound} />}
       <Appear index={1}>
