@@ -2,6 +2,7 @@ import { StyleSheet, Text } from "react-native";
 import { AppIcon, type AppIconProps } from "@/ui/appIcon";
 import { PressScale, type PressScaleProps } from "@/ui/pressScale";
 import { type Palette, useThemeStyles } from "@/ui/theme";
+import { Type } from "@/ui/type";
 
 type ActionRowProps = Omit<PressScaleProps, "children" | "style"> & {
   label: string;

@@ -9,6 +9,7 @@ import { ThemeGlass } from "@/ui/glass";
 import { PressScale } from "@/ui/pressScale";
 import { Note } from "@/ui/text";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
+import { Type } from "@/ui/type";
 import { BedtimeRow } from "./bedtimeRow";
 
 const BUDDY_SIZE = 84;

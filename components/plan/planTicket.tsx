@@ -5,6 +5,7 @@ import { RecipeSteps } from "@/components/recipes/recipeSteps";
 import { ThemeGlass } from "@/ui/glass";
 import { Subheading, Paragraph, Note } from "@/ui/text";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
+import { Type } from "@/ui/type";
 
 type PlanTicketProps = { title: string; note: string; plan: BedtimePlan; bedtime: number; loaded: boolean };
 

@@ -3,6 +3,7 @@ import { useI18n } from "@/i18n/language";
 import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import type { PlanItem } from "@/lib/plan/bedtimePlan";
 import { type Palette, useThemeStyles } from "@/ui/theme";
+import { Type } from "@/ui/type";
 
 type StepLineProps = { step: PlanItem; bedtime: number; note?: string };
 

@@ -1,6 +1,6 @@
 import { formatDate } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
-import { translate } from "@/i18n/translate";
+import { translate, type TranslationKey } from "@/i18n/translate";
 import { cancelNotices, ensureNotificationHandler, settleAll, systemLanguage } from "@/lib/app/notifications";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
@@ -90,7 +90,7 @@ export function syncBedtimeReminders(ask = false): Promise<BedtimeSyncResult> {
 }
 
 /** What to tell somebody whose reminders won't reach them as they should. */
-export function blockedNotice(result: BedtimeSyncResult | null) {
+export function blockedNotice(result: BedtimeSyncResult | null): TranslationKey | null {
   if (result === "quiet") return "pushQuietPermission";
   return result === "permission-denied" ? "pushPermissionDenied" : null;
 }
