@@ -56,8 +56,20 @@ test("a plan made in the chat reminds of each step, but not during a night", asy
   await expect.poll(() => notices(page)).toEqual(planned);
 });
 
-test("a recipe's plan asks before starting over, and a refused permission is explained", async ({ page, server, look }) => {
-  const plan = { items: [{ id: "tea", offset: -45 }, { id: "sound", offset: -30 }, { id: "ready", offset: 0 }], source: "manual", recipeId: "sample" };
+test("a recipe's plan asks before starting over, and a refused permission is explained", async ({
+  page,
+  server,
+  look,
+}) => {
+  const plan = {
+    items: [
+      { id: "tea", offset: -45 },
+      { id: "sound", offset: -30 },
+      { id: "ready", offset: 0 },
+    ],
+    source: "manual",
+    recipeId: "sample",
+  };
   await answerPrompt(page, "denied");
   await openAs(page, server, "guest", "/bedtime-reminder", { "zevivu.bedtime.plan.v1:guest": JSON.stringify(plan) });
   await button(page, "↺ Start over").click();

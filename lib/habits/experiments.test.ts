@@ -1,6 +1,15 @@
 import { testNight } from "@/testing/testNight";
 
-import { emptyExperiments, type Experiments, pendingCheckIn, recordAdherence, settleExperiments, startExperiment, startRecipeTrial, stopRunning } from "./experiments";
+import {
+  emptyExperiments,
+  type Experiments,
+  pendingCheckIn,
+  recordAdherence,
+  settleExperiments,
+  startExperiment,
+  startRecipeTrial,
+  stopRunning,
+} from "./experiments";
 import { parseExperiments } from "./storedExperiments";
 import { trialChanges } from "./trialChanges";
 
@@ -8,7 +17,8 @@ const may = (day: number) => `2024-05-${String(day).padStart(2, "0")}`;
 const nights = Object.entries({ 3: 20, 4: 70, 9: 71, 10: 71, 11: 80, 12: 40, 13: 81, 17: 82 }).map(([day, score]) =>
   testNight(new Date(2024, 4, Number(day), 7).toISOString(), { score }),
 );
-const keptOn = (log: Experiments, ...days: number[]) => days.reduce((next, day) => recordAdherence(next, may(day), "yes"), log);
+const keptOn = (log: Experiments, ...days: number[]) =>
+  days.reduce((next, day) => recordAdherence(next, may(day), "yes"), log);
 const started = startExperiment(emptyExperiments(), "phoneAway", may(10));
 const trial = startRecipeTrial(emptyExperiments(), { id: "a", title: "A" }, may(10));
 
@@ -33,7 +43,10 @@ test.each<[string, Experiments, string[]]>([
 });
 
 test("keeps what is usable of a stored record, and one run only", () => {
-  const history = [{ id: "unknown", start: may(1) }, { id: "coolRoom", start: may(1), step: "kept" }];
+  const history = [
+    { id: "unknown", start: may(1) },
+    { id: "coolRoom", start: may(1), step: "kept" },
+  ];
   expect(parseExperiments(JSON.stringify({ ...trial, active: started.active, history }))).toMatchObject({
     active: started.active,
     trial: null,

@@ -2,7 +2,11 @@ import { DEFAULT_PUSH_PREFERENCES, loadPushPreferences, savePushPreferences } fr
 import { keyValueStore } from "@/native/keyValueStore";
 import type { Notice } from "@/native/notifications/types";
 
-import { answerBedtimeReminderInvitation, shouldInviteBedtimeReminders, turnOnBedtimeReminders } from "./bedtimeInvitation";
+import {
+  answerBedtimeReminderInvitation,
+  shouldInviteBedtimeReminders,
+  turnOnBedtimeReminders,
+} from "./bedtimeInvitation";
 import { syncBedtimeReminders } from "./syncBedtimeReminders";
 
 const LOG_KEY = "zevivu.bedtime.schedule.v2";

@@ -18,7 +18,14 @@ test.each<[RecipeAnswers["goal"], number, RecipeAnswers["prefer"], Partial<Habit
   ["fall_asleep", 20, [], {}, "dim-20 breathe-10 ready0", []],
   ["unwind", 20, [], {}, "breathe-20 ready0", []],
   ["unwind", 30, [], {}, "stretch-30 breathe-10 ready0", []],
-  ["fall_asleep", 45, ["screenFree", "bath", "reading", "stretch"], { snore: true }, "dim-45 read-35 breathe-10 ready0", []],
+  [
+    "fall_asleep",
+    45,
+    ["screenFree", "bath", "reading", "stretch"],
+    { snore: true },
+    "dim-45 read-35 breathe-10 ready0",
+    [],
+  ],
   ["wake_less", 60, [], { caffeine: true, tired: true }, "shower-60 room-25 tea-15 ready0", ["tired"]],
   ["earlier", 90, ["reading"], { screen: true }, "journal-90 dim-70 read-55 phone-20 ready0", ["screen"]],
 ])("generates %s within %i minutes for %j", (goal, windowMin, prefer, signals, steps, reasons) => {
@@ -45,8 +52,18 @@ test("a generated draft is the user's own once its routine changes", () => {
 });
 
 test("cleans a draft before it leaves", () => {
-  const items: PlanItem[] = [{ id: "ready", offset: 3 }, { id: "breathe", offset: -12 }, { id: "breathe", offset: -20 }];
-  const clean = normaliseDraft({ ...quick, items, breathing: null, sound: null, noteTpl: ["ai_signals", "phone_far", "few_steps"] });
+  const items: PlanItem[] = [
+    { id: "ready", offset: 3 },
+    { id: "breathe", offset: -12 },
+    { id: "breathe", offset: -20 },
+  ];
+  const clean = normaliseDraft({
+    ...quick,
+    items,
+    breathing: null,
+    sound: null,
+    noteTpl: ["ai_signals", "phone_far", "few_steps"],
+  });
   expect(times(clean.items)).toBe("breathe-10 ready0");
   expect(clean).toMatchObject({ breathing: { minutes: 5 }, titleTpl: { id: "tag_for" }, noteTpl: ["phone_far"] });
 });
@@ -55,7 +72,10 @@ test("a recipe's sound becomes a step that ends at bedtime, where there is room"
   const sound = editMix(DEFAULT_MIX, { minutes: 45 });
   const full = { ...draftFromTemplate("nightOwl"), sound };
   expect(times(recipeToPlan({ ...quick, sound }, 6, null)?.items)).toBe("sound-45 phone-25 breathe-10 ready0");
-  expect(recipeToPlan(full, 6, { items: [], source: "ai", autoSleep: false })).toMatchObject({ items: full.items, autoSleep: false });
+  expect(recipeToPlan(full, 6, { items: [], source: "ai", autoSleep: false })).toMatchObject({
+    items: full.items,
+    autoSleep: false,
+  });
   expect(recipeToPlan(full, 5, null)).toBeNull();
 });
 
@@ -67,5 +87,8 @@ test("counts the published reviews itself when the server sends no summary", () 
   ];
   expect(readReportList({ reports }).summary).toMatchObject({ total: 2, feelings: { great: 1 } });
   const summary = { total: 7.9, feelings: { great: 3, worse: -1 } };
-  expect(readReportList({ summary }).summary).toEqual({ total: 7, feelings: { great: 3, better: 0, same: 0, worse: 0 } });
+  expect(readReportList({ summary }).summary).toEqual({
+    total: 7,
+    feelings: { great: 3, better: 0, same: 0, worse: 0 },
+  });
 });

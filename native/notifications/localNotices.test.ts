@@ -18,7 +18,12 @@ test("a browser shows each notice at its time, except the silenced and the long 
   const tapped = jest.fn();
   localNotices.onTap(tapped);
   localNotices.setForegroundRule(async (id) => id !== "silenced");
-  for (const [id, wait] of [["moved", MINUTE], ["moved", HOUR], ["silenced", HOUR], ["overdue", -HOUR]] as const) {
+  for (const [id, wait] of [
+    ["moved", MINUTE],
+    ["moved", HOUR],
+    ["silenced", HOUR],
+    ["overdue", -HOUR],
+  ] as const) {
     await localNotices.schedule({ id, title: id, body: "", date: new Date(Date.now() + wait), channelId: "bedtime" });
   }
 
