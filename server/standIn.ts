@@ -11,6 +11,7 @@ import { nightRoutes } from "./nights";
 import { profileRoutes } from "./profile";
 import { pushRoutes } from "./push";
 import { quizRoutes } from "./quiz";
+import { reviewRoutes } from "./reviews";
 import { supRoutes } from "./sup";
 import { createWorld, type Hooks, type World } from "./world";
 
@@ -26,6 +27,7 @@ export const routes: Route[] = [
   ...pushRoutes,
   ...emailRoutes,
   ...quizRoutes,
+  ...reviewRoutes,
 ];
 
 // prettier-ignore

@@ -15,7 +15,6 @@ const en = {
   coming_invite: "Invite a friend",
   coming_lifePlan: "Daytime plan",
   coming_personality: "Sleep personality",
-  coming_reviews: "Sleep reviews",
   coming_sharing: "Sharing",
   coming_sleepers: "Sleepers",
   coming_shop: "Card shop",

@@ -19,7 +19,6 @@ const ja: Translation<typeof en> = {
   coming_invite: "友だちを招待",
   coming_lifePlan: "日中のプラン",
   coming_personality: "睡眠タイプ",
-  coming_reviews: "睡眠レビュー",
   coming_sharing: "シェア",
   coming_sleepers: "スリーパー",
   coming_shop: "カードショップ",

@@ -19,7 +19,6 @@ const ko: Translation<typeof en> = {
   coming_invite: "친구 초대",
   coming_lifePlan: "낮 플랜",
   coming_personality: "수면 성격",
-  coming_reviews: "수면 리뷰",
   coming_sharing: "공유",
   coming_sleepers: "슬리퍼",
   coming_shop: "카드 상점",

@@ -19,7 +19,6 @@ const zhCN: Translation<typeof en> = {
   coming_invite: "邀请好友",
   coming_lifePlan: "日间计划",
   coming_personality: "睡眠人格",
-  coming_reviews: "睡眠回顾",
   coming_sharing: "分享",
   coming_sleepers: "睡友",
   coming_shop: "卡片商店",

@@ -19,7 +19,6 @@ const zhTW: Translation<typeof en> = {
   coming_invite: "邀請朋友",
   coming_lifePlan: "日間計畫",
   coming_personality: "睡眠人格",
-  coming_reviews: "睡眠回顧",
   coming_sharing: "分享",
   coming_sleepers: "睡友",
   coming_shop: "卡片商店",

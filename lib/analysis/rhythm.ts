@@ -7,7 +7,7 @@ import { latencyMs, TREND_NIGHTS } from "./nightView";
 import { previousNights } from "./recentNights";
 
 /** 18:00. Counted from there, no usual night wraps at midnight. */
-const EVENING_ORIGIN = 1_080;
+export const EVENING_ORIGIN = 1_080;
 
 /** Bedtimes no further apart are steady. */
 export const STEADY_SPREAD_MIN = 60;

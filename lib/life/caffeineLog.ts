@@ -3,7 +3,7 @@ import { sum } from "@/lib/numbers/averages";
 import { dayStamp } from "@/lib/time/dayKeys";
 import { DAY } from "@/lib/time/durations";
 
-const CAFFEINE_KEEP_DAYS = 31;
+export const CAFFEINE_KEEP_DAYS = 31;
 const CAFFEINE_MAX_ENTRIES = 300;
 const MAX_MG = 1_000;
 

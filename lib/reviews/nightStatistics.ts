@@ -80,3 +80,9 @@ export function bedtimeRhythm(nights: Nights, minimum: number): BedtimeRhythm | 
 export function countAnswers(days: readonly InsightDay[]): number {
   return sum(days.map(({ answers }) => Object.keys(answers).length));
 }
+
+/** Where a chart of scores begins, so that a few points make a difference to the eye. */
+export function chartFloor(items: readonly { score: number | null }[]): number {
+  const scores = scoresOf(items);
+  return scores.length > 0 ? Math.max(0, Math.min(...scores) - 15) : 0;
+}

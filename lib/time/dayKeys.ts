@@ -19,6 +19,7 @@ function formatterOf(timeZone: string): Intl.DateTimeFormat | null {
       month: "2-digit",
       day: "2-digit",
       hour: "2-digit",
+      minute: "2-digit",
       hourCycle: "h23",
     });
   } catch {
@@ -32,19 +33,19 @@ function dayKey(year: number, month: number, day: number): DayKey {
   return `${String(year).padStart(4, "0")}-${String(month).padStart(2, "0")}-${String(day).padStart(2, "0")}`;
 }
 
-/** The day and the hour (0 to 23) that clocks in the zone show; null when they can't be told. */
-export function zonedTime(instant: number, timeZone?: string): { day: DayKey; hour: number } | null {
+/** The day, the hour (0 to 23) and the minute that clocks in the zone show; null when they can't be told. */
+export function zonedTime(instant: number, timeZone?: string): { day: DayKey; hour: number; minute: number } | null {
   const date = new Date(instant);
   if (Number.isNaN(date.getTime())) return null;
   if (timeZone === undefined) {
-    return { day: dayKey(date.getFullYear(), date.getMonth() + 1, date.getDate()), hour: date.getHours() };
+    return { day: dayKey(date.getFullYear(), date.getMonth() + 1, date.getDate()), hour: date.getHours(), minute: date.getMinutes() };
   }
   const parts = formatterOf(timeZone)?.formatToParts(date) ?? [];
   const read = (type: string) => Number(parts.find((part) => part.type === type)?.value);
   const [year, month, day] = [read("year"), read("month"), read("day")];
   if (!year || !month || !day) return null;
   // Some engines write the first hour of the day as 24.
-  return { day: dayKey(year, month, day), hour: read("hour") % 24 };
+  return { day: dayKey(year, month, day), hour: read("hour") % 24, minute: read("minute") };
 }
 
 export function deviceTimeZone(): string {

@@ -1,5 +1,44 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+
+import { ExampleReview } from "@/components/reviews/exampleReview";
+import { OwnMonthlyReview, OwnYearlyReview } from "@/components/reviews/ownReviews";
+import { useI18n } from "@/i18n/language";
+import { open } from "@/lib/app/navigation";
+import { monthKey } from "@/lib/reviews/reviewInputs";
+import { readReviewRoute } from "@/lib/reviews/reviewRoute";
+import { SecondaryButton } from "@/ui/button";
+import { ShareKey } from "@/ui/iconKey";
+import { Page } from "@/ui/page";
 
 export default function PeriodReviewScreen() {
-  return <ComingScreen area="reviews" />;
+  const { t } = useI18n();
+  const params = useLocalSearchParams<{ period?: string; offset?: string; example?: string }>();
+  const [example, setExample] = useState(params.example === "1");
+  const { period, offset } = readReviewRoute(params);
+  const yearly = period === "year";
+  const title = t(yearly ? "rvxYearlyTitle" : "rvxMonthlyTitle");
+
+  // Each mode has a page of its own, so that it begins at the top.
+  if (example) {
+    return (
+      <Page key="example" title={title}>
+        <ExampleReview period={period} onLeave={() => setExample(false)} />
+      </Page>
+    );
+  }
+  const share = () => open({ pathname: "/share-review", params: { period, offset: String(offset) } });
+  return (
+    <Page title={title} right={<ShareKey label={t("scxReviewShare")} onPress={share} />}>
+      {yearly ? (
+        <OwnYearlyReview year={new Date().getFullYear() + offset} />
+      ) : (
+        <OwnMonthlyReview month={monthKey(offset)} />
+      )}
+      <SecondaryButton
+        label={t(yearly ? "rvxViewYearExample" : "rvxViewMonthExample")}
+        onPress={() => setExample(true)}
+      />
+    </Page>
+  );
 }

@@ -14,5 +14,7 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
   "/history/ai/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/details/[id]": ({ nightId }) => ({ id: nightId }),
   "/my-plan": () => ({ title: "Soft landing", note: "Few steps", goal: "lose_fat", at: "1" }),
+  "/review/[period]": () => [{ period: "year" }, { period: "month", example: "1" }, { period: "year", example: "1" }],
+  "/weekly-review": () => ({ example: "1" }),
   "/night-summary": ({ nightId }) => [{ id: nightId }, { id: nightId, wake: "1" }],
 };

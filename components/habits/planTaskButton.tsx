@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { EXPERIMENT_TASK, EXPERIMENT_TASK_LEAD, type ExperimentTaskState } from "@/lib/habits/experimentTask";
+import type { ExperimentId } from "@/lib/habits/experimentTitles";
+import { PLAN_ITEM_LABELS } from "@/lib/plan/planLabels";
+import { Appear } from "@/ui/appear";
+import { Button } from "@/ui/button";
+import { spokenAs } from "@/ui/spoken";
+import { NightColor, useSurface } from "@/ui/tones";
+import { Type } from "@/ui/type";
+
+const ADDED_ON_DARK = { fill: "rgba(127,211,168,0.18)", ink: "#7FD3A8" };
+
+export type PlanTaskTone = "light" | "dark";
+
+type PlanTaskButtonProps = {
+  id: ExperimentId;
+  /** Null while the plan loads. */
+  state: ExperimentTaskState | null;
+  saving: boolean;
+  failed: boolean;
+  tone?: PlanTaskTone;
+  onAdd: () => void;
+  onOpenPlan: () => void;
+};
+
+/** Names the bedtime step of an experiment and adds it to the plan. */
+export function PlanTaskButton(props: PlanTaskButtonProps) {
+  const { id, state, saving, failed, tone = "light", onAdd, onOpenPlan } = props;
+  const { t } = useI18n();
+  const dark = tone === "dark";
+  const { palette } = useSurface(dark ? "night" : "auto");
+  const step = t(PLAN_ITEM_LABELS[EXPERIMENT_TASK[id]]);
+  const lead = EXPERIMENT_TASK_LEAD[id];
+  const full = state === "full";
+  const added = dark ? ADDED_ON_DARK : { fill: palette.successBg, ink: palette.success };
+  const adding = saving ? "aip3TaskSaving" : "aip3TaskAdd";
+  return (
+    <View style={styles.task}>
+      <Text numberOfLines={2} style={[Type.micro, { color: dark ? NightColor.muted : palette.textMuted }]}>
+        {t("aip3TaskLine", { value0: lead ? t("aip3TaskBefore", { value0: step, value1: lead }) : step })}
+      </Text>
+      {state === "added" ? (
+        <Appear>
+          <View {...spokenAs(t("aip3TaskAdded"))} style={[styles.added, { backgroundColor: added.fill }]}>
+            <Text numberOfLines={1} style={[Type.captionStrong, { color: added.ink }]}>
+              {t("aip3TaskAdded")}
+            </Text>
+          </View>
+        </Appear>
+      ) : (
+        <Button
+          label={t(full ? "aip3TaskFull" : adding)}
+          variant={full || dark ? "secondary" : "primary"}
+          size="compact"
+          surface={dark ? "night" : "auto"}
+          disabled={saving || state === null}
+          onPress={full ? onOpenPlan : onAdd}
+        />
+      )}
+      {failed && (
+        <Text accessibilityRole="alert" style={[Type.micro, { color: palette.error }]}>
+          {t("aip3TaskError")}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  task: { gap: 6, alignItems: "flex-start" },
+  added: { justifyContent: "center", minHeight: 38, paddingHorizontal: 14, borderRadius: 19 },
+});

@@ -1,0 +1,47 @@
+import { useMemo } from "react";
+
+import { type I18n, useI18n } from "@/i18n/language";
+import { eveningToClock } from "@/lib/analysis/rhythm";
+import { formatHm } from "@/lib/night/nightTimes";
+import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
+import { HOUR_MINUTES, MINUTE } from "@/lib/time/durations";
+
+import { NO_FIGURE } from "./wording";
+
+const MINUS = "−";
+
+function reviewFormats(i18n: I18n) {
+  const { t, locale, formatDate, formatNumber, clockAtMinutes } = i18n;
+  const duration = (ms: number | null) => (ms === null ? NO_FIGURE : formatHm(ms, locale).label);
+  const day = (date: DayKey) => formatDate(dateOfDay(date), { month: "short", day: "numeric" });
+  const inHours = (minutes: number) => formatNumber(minutes / HOUR_MINUTES, { maximumFractionDigits: 1 });
+  return {
+    ...i18n,
+    duration,
+    day,
+    inHours,
+    figure: (value: number | null) => (value === null ? NO_FIGURE : formatNumber(value)),
+    signed: (value: number) => (value === 0 ? "±" : value > 0 ? "+" : MINUS) + formatNumber(Math.abs(value)),
+    signedDuration: (ms: number) => (ms < 0 ? MINUS : "+") + duration(Math.abs(ms)),
+    hm: (minutes: number | null) => duration(minutes === null ? null : minutes * MINUTE),
+    hours: (minutes: number | null) => (minutes === null ? NO_FIGURE : t("rvxHoursShort", { value0: inHours(minutes) })),
+    /** Of minutes since 18:00. */
+    clock: (minutes: number) => clockAtMinutes(eveningToClock(minutes)),
+    weekday: (date: DayKey) => formatDate(dateOfDay(date), { weekday: "short" }),
+    dayRange: (start: DayKey, end: DayKey) => `${day(start)} – ${day(end)}`,
+    /** January is 1. */
+    monthName: (month: number, width: "narrow" | "short" | "long") =>
+      formatDate(new Date(2001, month - 1, 15), { month: width }),
+    monthKicker: (month: string) =>
+      t("rvxMonthKicker", { value0: formatDate(dateOfDay(`${month}-01`), { month: "long", year: "numeric" }) }),
+    yearKicker: (year: number) => t("rvxYearKicker", { value0: formatNumber(year, { useGrouping: false }) }),
+  };
+}
+
+export type ReviewFormats = ReturnType<typeof reviewFormats>;
+
+/** The current language, with the forms in which reviews write their figures. */
+export function useFormat(): ReviewFormats {
+  const i18n = useI18n();
+  return useMemo(() => reviewFormats(i18n), [i18n]);
+}

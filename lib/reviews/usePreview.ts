@@ -1,0 +1,31 @@
+import { useMemo } from "react";
+
+import { useI18n } from "@/i18n/language";
+import { useApp } from "@/lib/night/app";
+
+import { reviewBars } from "./periodFigures";
+import { type Column, nightsBetween, periodAverages, reviewWindow, type Span } from "./periods";
+
+const COLUMN_LABELS: Record<Span, Intl.DateTimeFormatOptions> = {
+  week: { weekday: "short" },
+  month: { day: "numeric" },
+  year: { month: "short" },
+};
+
+/** What a review's card shows of a period before the review is opened. */
+export function usePreview(period: Span, offset: number) {
+  const { nights } = useApp();
+  const { formatDate } = useI18n();
+  return useMemo(() => {
+    const window = reviewWindow(period, offset);
+    const own = nightsBetween(nights, window.start, window.end);
+    const labelOf = (column?: Column) => (column ? formatDate(column.start, COLUMN_LABELS[period]) : "");
+    return {
+      window,
+      bars: reviewBars(own, window.columns),
+      score: periodAverages(own).score,
+      firstLabel: labelOf(window.columns[0]),
+      lastLabel: labelOf(window.columns.at(-1)),
+    };
+  }, [nights, period, offset, formatDate]);
+}
