@@ -1,0 +1,45 @@
+import { nightsOf } from "../server/accountNights";
+import { accountNamed } from "../server/world";
+import { expect, test } from "./harness";
+import { button, openAs } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-20T09:00" });
+
+test("Mina reads her week, month and year, and takes the month's focus into her plan", async ({ page, server, look }) => {
+  const openCards = () => button(page, /Open all/).last().click();
+  const nights = nightsOf(accountNamed(server.world, "Mina"));
+  const since = (day: string) => nights.filter(({ endedAt }) => endedAt >= day).length;
+
+  server.fail({ method: "GET", path: "/sleep-review", status: 500 });
+  await openAs(page, server, "Mina", "/weekly-review");
+  await expect(page.getByRole("alert")).toBeVisible();
+  server.heal();
+  await button(page, "Refresh review").click();
+  await expect(page.getByText("Mar 13 – Mar 19")).toBeVisible();
+  await expect(page.getByText("What shaped your week")).toBeVisible();
+  await openCards();
+  await expect(page.getByText(/Average estimated sleep change/)).toBeVisible();
+
+  await page.goto("/review/month");
+  await expect(page.getByText(`Based on ${since("2026-03-01")} nights`)).toBeVisible();
+  await openCards();
+  await button(page, "+ Add to my sleep plan").click();
+  await expect(page.getByText("✓ In your sleep plan")).toBeVisible();
+  await look(page, "the focus in the plan");
+
+  await page.goto("/review/year");
+  await expect(page.getByText(`Based on ${since("2026-01-01")} nights across 3 months`)).toBeVisible();
+});
+
+test("without nights the reviews ask for more, and offer examples", async ({ page, server }) => {
+  await openAs(page, server, "guest", "/weekly-review");
+  await expect(page.getByText("Only 0 nights so far")).toBeVisible();
+  await expect(button(page, "Share as image")).toBeHidden();
+  await button(page, "View an example review").click();
+  await expect(page.getByText("Oct 20 – Oct 26")).toBeVisible();
+
+  await page.goto("/review/year?offset=-1e15");
+  await expect(page.getByText("Only 0 nights this year")).toBeVisible();
+  await button(page, "See a sample yearly review").click();
+  await expect(page.getByText("Based on 279 nights across 12 months")).toBeVisible();
+});
