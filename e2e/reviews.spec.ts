@@ -5,8 +5,16 @@ import { button, openAs } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-20T09:00" });
 
-test("Mina reads her week, month and year, and takes the month's focus into her plan", async ({ page, server, look }) => {
-  const openCards = () => button(page, /Open all/).last().click();
+test("Mina reads her week, month and year, and takes the month's focus into her plan", async ({
+  page,
+  server,
+  look,
+}) => {
+  const openCards = () =>
+    page
+      .getByRole("button", { name: /Show all/ })
+      .last()
+      .click();
   const nights = nightsOf(accountNamed(server.world, "Mina"));
   const since = (day: string) => nights.filter(({ endedAt }) => endedAt >= day).length;
 

@@ -2,7 +2,7 @@ import { chromium } from "@playwright/test";
 
 import { measureFrames } from "./bench/frames";
 import { measureOpening } from "./bench/opening";
-import { measureReport } from "./bench/report";
+import { measureReport, measureYearlyReview } from "./bench/report";
 import { findChromium } from "./chromium";
 import { measureNight } from "./engine/night";
 
@@ -15,6 +15,9 @@ async function main() {
   console.log("A whole report");
   for (const { name, ms, goalMs } of measureReport())
     console.log(`  ${name}: ${ms.toFixed(1)} ms (goal: ${goalMs} ms)`);
+
+  const year = measureYearlyReview();
+  console.log(`\nThe yearly review\n  ${year.name}: ${year.ms.toFixed(1)} ms (goal: ${year.goalMs} ms)`);
 
   const browser = await chromium.launch({ executablePath: await findChromium() });
   try {

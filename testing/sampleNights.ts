@@ -192,9 +192,9 @@ function soundsOf(told: Told, evening: Date): SleepEvent[] {
 /** What the server gives back of a night: its totals, none of its moments. */
 export function cloudCopy(night: SleepSummary): SleepSummary {
   const { sessionId, startedAt, endedAt, durationMs, sleepMs, captureMode, eventCounts, recovered } = night;
-  const { quietRatio, snoreMs, score, scoreVersion } = night;
+  const { quietRatio, snoreMs, summaryVersion, score, scoreVersion } = night;
   const kept = { sessionId, startedAt, endedAt, durationMs, sleepMs, captureMode, eventCounts, recovered };
-  return withGivenScore({ ...kept, events: [], quietRatio, snoreMs }, { score, scoreVersion });
+  return withGivenScore({ ...kept, events: [], quietRatio, snoreMs, summaryVersion }, { score, scoreVersion });
 }
 
 /** The day on which the night began that has just been slept through at `now`, or so many nights before. */
@@ -232,6 +232,7 @@ export function toldNight(name: string, told: Told, evening: Date): SleepSummary
     unobservedMs,
     captureMode: "microphone",
     analysis: "v2",
+    ...(!told.recovered && { summaryVersion: "mic-v2:android:1" }),
     eventCounts,
     events,
     quietRatio: told.quietRatio,

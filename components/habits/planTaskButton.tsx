@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { EXPERIMENT_TASK, EXPERIMENT_TASK_LEAD, type ExperimentTaskState } from "@/lib/habits/experimentTask";
-import type { ExperimentId } from "@/lib/habits/experimentTitles";
+import type { ExperimentId } from "@/lib/habits/experiments";
 import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import { Appear } from "@/ui/appear";
 import { Button } from "@/ui/button";

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { open } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
 import { experimentTaskState, withExperimentTask } from "@/lib/habits/experimentTask";
-import type { ExperimentId } from "@/lib/habits/experimentTitles";
+import type { ExperimentId } from "@/lib/habits/experiments";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 
 import { PlanTaskButton, type PlanTaskTone } from "./planTaskButton";

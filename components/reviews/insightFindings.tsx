@@ -25,15 +25,13 @@ export function InsightFindings({ insight, planTask }: { insight: WeeklyInsight;
   const reduced = useReducedMotion();
   const { verdict, summary, causes, suggestions, basis, disclaimer } = insight;
 
-  const causeCards = causes.map(
-    (cause): StackItem => ({
-      key: `${cause.id}-${cause.habit ?? ""}`,
-      title: say(cause.title),
-      meta: t(cause.tone === "good" ? "rvxCauseGood" : "deepWatch"),
-      tone: cause.tone === "good" ? "white" : "lilac",
-      content: (palette) => <CauseBody cause={cause} palette={palette} />,
-    }),
-  );
+  const causeCards = causes.map((cause): StackItem => ({
+    key: `${cause.id}-${cause.habit ?? ""}`,
+    title: say(cause.title),
+    meta: t(cause.tone === "good" ? "rvxCauseGood" : "deepWatch"),
+    tone: cause.tone === "good" ? "white" : "lilac",
+    content: (palette) => <CauseBody cause={cause} palette={palette} />,
+  }));
   const nextWeek: StackItem = {
     key: "next",
     title: t("hpxWiNextTitle"),

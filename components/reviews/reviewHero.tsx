@@ -40,7 +40,14 @@ export function ReviewHero({ kicker, verdict, figures, lines, example }: ReviewH
 }
 
 const styles = StyleSheet.create({
-  hero: { gap: 14, padding: 18, borderRadius: 24, borderWidth: 1, borderColor: plum.border, backgroundColor: plum.fill },
+  hero: {
+    gap: 14,
+    padding: 18,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: plum.border,
+    backgroundColor: plum.fill,
+  },
   head: { flexDirection: "row", alignItems: "center", gap: 8 },
   kicker: { ...Type.microStrong, flex: 1, letterSpacing: 0.8, color: plum.muted },
   panel: { paddingVertical: 14, paddingHorizontal: 4, borderRadius: 16, backgroundColor: STACK_TONES.violet.fill },

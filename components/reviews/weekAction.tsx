@@ -37,7 +37,12 @@ export function WeekAction({ action, example }: { action: WeeklyReview["action"]
       </View>
       <CardCopy palette={gold}>{t(ACTIONS[action].reason)}</CardCopy>
       {!example && (
-        <Button label={t("reviewSetReminder")} variant="secondary" surface="day" onPress={() => open("/bedtime-reminder")} />
+        <Button
+          label={t("reviewSetReminder")}
+          variant="secondary"
+          surface="day"
+          onPress={() => open("/bedtime-reminder")}
+        />
       )}
       <CardCopy palette={gold} muted>
         {t("reviewActionNote")}

@@ -72,11 +72,16 @@ export function compareCard({ current, previous, comparison }: WeeklyReview, for
           {current.sufficient ? t("reviewCoverageObservation", { count: current.coverageDays }) : t("reviewNeedDays")}
         </CardCopy>
         {current.sufficient && sleepDeltaMs !== null && (
-          <CardCopy palette={white}>{t("reviewSleepDifference", { difference: signedDuration(sleepDeltaMs) })}</CardCopy>
+          <CardCopy palette={white}>
+            {t("reviewSleepDifference", { difference: signedDuration(sleepDeltaMs) })}
+          </CardCopy>
         )}
         <FactRow
           label={t("reviewPreviousDays", { start: day(previous.startDate), end: day(previous.endDate) })}
-          note={t("reviewPreviousSummary", { count: previous.coverageDays, duration: duration(previous.averageSleepMs) })}
+          note={t("reviewPreviousSummary", {
+            count: previous.coverageDays,
+            duration: duration(previous.averageSleepMs),
+          })}
           value={coverageDelta === null ? NO_FIGURE : plus + formatNumber(coverageDelta)}
           palette={white}
         />

@@ -74,7 +74,10 @@ function seasonsLine(seasons: YearlyReview["seasons"], format: ReviewFormats): s
   return format.t("rvxSeasonBest", { value0: named(seasons.best), value1: named(seasons.worst) });
 }
 
-export function seasonsCard({ thin, months, quarters, seasons }: YearlyReview, format: ReviewFormats): StackItem | null {
+export function seasonsCard(
+  { thin, months, quarters, seasons }: YearlyReview,
+  format: ReviewFormats,
+): StackItem | null {
   if (thin) return null;
   const { t, formatNumber } = format;
   const columns = quarters.map(({ quarter, score }) => ({

@@ -14,6 +14,9 @@ test("a step that stands too late is moved to its lead", () => {
 
 test("nothing is added to a full plan, or twice", () => {
   const plan = planOf(arrangePlan(["tea", "ready"]));
-  expect([experimentTaskState(plan, "coolRoom", 2), experimentTaskState(plan, "noAlcohol", 2)]).toEqual(["full", "added"]);
+  expect([experimentTaskState(plan, "coolRoom", 2), experimentTaskState(plan, "noAlcohol", 2)]).toEqual([
+    "full",
+    "added",
+  ]);
   expect([withExperimentTask(plan, "coolRoom", 2), withExperimentTask(plan, "noAlcohol", 2)]).toEqual([null, null]);
 });

@@ -1,6 +1,6 @@
 import type { TranslationKey } from "@/i18n/translate";
-import { EXPERIMENT_TITLES, type ExperimentId } from "@/lib/habits/experimentTitles";
-import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+import type { ExperimentId } from "@/lib/habits/experiments";
+import { EXPERIMENT_LABELS, HABIT_LABELS } from "@/lib/habits/habitLabels";
 import type { Answer, QuestionId } from "@/lib/habits/questions";
 import { NOTABLE_DELTA } from "@/lib/habits/sleepProfile";
 import { meanGap } from "@/lib/numbers/averages";
@@ -55,7 +55,7 @@ export function recordAdvice(body: InsightText): Advice {
 }
 
 export function experimentAdvice(experiment: ExperimentId): Advice {
-  const { title, how } = EXPERIMENT_TITLES[experiment];
+  const { title, how } = EXPERIMENT_LABELS[experiment];
   return { title: line(title), body: line(how), experiment };
 }
 

@@ -24,7 +24,8 @@ function reviewFormats(i18n: I18n) {
     signed: (value: number) => (value === 0 ? "±" : value > 0 ? "+" : MINUS) + formatNumber(Math.abs(value)),
     signedDuration: (ms: number) => (ms < 0 ? MINUS : "+") + duration(Math.abs(ms)),
     hm: (minutes: number | null) => duration(minutes === null ? null : minutes * MINUTE),
-    hours: (minutes: number | null) => (minutes === null ? NO_FIGURE : t("rvxHoursShort", { value0: inHours(minutes) })),
+    hours: (minutes: number | null) =>
+      minutes === null ? NO_FIGURE : t("rvxHoursShort", { value0: inHours(minutes) }),
     /** Of minutes since 18:00. */
     clock: (minutes: number) => clockAtMinutes(eveningToClock(minutes)),
     weekday: (date: DayKey) => formatDate(dateOfDay(date), { weekday: "short" }),

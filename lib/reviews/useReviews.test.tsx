@@ -5,6 +5,7 @@ import { useMonthlyReview } from "./useReviews";
 const mockRecords = { nights: [], log: null };
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockRecords }));
 jest.mock("@/lib/habits/useHabits", () => ({ useHomeHabits: () => mockRecords }));
+jest.mock("@/lib/life/useCaffeineLog", () => ({ useCaffeineLog: () => mockRecords }));
 
 test("a month never shows another month's review, and stays the same object while nothing changes", async () => {
   const shown: [string, string | undefined][] = [];

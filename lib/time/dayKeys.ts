@@ -38,7 +38,11 @@ export function zonedTime(instant: number, timeZone?: string): { day: DayKey; ho
   const date = new Date(instant);
   if (Number.isNaN(date.getTime())) return null;
   if (timeZone === undefined) {
-    return { day: dayKey(date.getFullYear(), date.getMonth() + 1, date.getDate()), hour: date.getHours(), minute: date.getMinutes() };
+    return {
+      day: dayKey(date.getFullYear(), date.getMonth() + 1, date.getDate()),
+      hour: date.getHours(),
+      minute: date.getMinutes(),
+    };
   }
   const parts = formatterOf(timeZone)?.formatToParts(date) ?? [];
   const read = (type: string) => Number(parts.find((part) => part.type === type)?.value);

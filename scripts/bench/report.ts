@@ -15,6 +15,9 @@ import { emptyHabits, type Habits } from "@/lib/habits/habits";
 import { QUESTION_IDS } from "@/lib/habits/questions";
 import { buildProfile } from "@/lib/habits/sleepProfile";
 import type { SleepSummary } from "@/lib/night/types";
+import { median } from "@/lib/numbers/averages";
+import { yearlyReviewInput } from "@/lib/reviews/reviewInputs";
+import { analyseYearLocally } from "@/lib/reviews/yearlyReview";
 import { dayStamp } from "@/lib/time/dayKeys";
 
 export type ReportTime = { name: string; ms: number; goalMs: number };
@@ -56,7 +59,17 @@ function workOutReport(nights: readonly SleepSummary[], habits: Habits, now: Dat
   ];
 }
 
-/** How long a report's figures take; the middle of several rounds counts. */
+/** The middle of several rounds counts. */
+function timeOf(work: () => unknown): number {
+  const times = Array.from({ length: ROUNDS }, () => {
+    const began = performance.now();
+    work();
+    return performance.now() - began;
+  });
+  return median(times) ?? NaN;
+}
+
+/** How long a report's figures take. */
 export function measureReport(): ReportTime[] {
   const now = new Date();
   const nights = nightHistory(now, 360, "snoring");
@@ -67,12 +80,14 @@ export function measureReport(): ReportTime[] {
   ];
   return histories.map(({ name, nights: history, goalMs }) => {
     const habits = checkIns(history);
-    const times = Array.from({ length: ROUNDS }, () => {
-      const began = performance.now();
-      workOutReport(history, habits, now);
-      return performance.now() - began;
-    });
-    const ms = times.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)] ?? NaN;
-    return { name, ms: Math.round(ms * 100) / 100, goalMs };
+    return { name, ms: timeOf(() => workOutReport(history, habits, now)), goalMs };
   });
+}
+
+/** How long the yearly review takes, from the nights to its verdict. */
+export function measureYearlyReview(): ReportTime {
+  const year = 2025;
+  const nights = nightHistory(new Date(year, 11, 31, 12), 400, "snoring");
+  const ms = timeOf(() => analyseYearLocally(yearlyReviewInput({ nights, year })));
+  return { name: "of 400 nights", ms, goalMs: 16 };
 }
