@@ -3,15 +3,18 @@ import type { ExpoConfig } from "expo/config";
 const MICROPHONE_REASON =
   "Zevivu listens beside your bed to count snores, coughs and other sounds. The sound stays on this phone.";
 const PHOTOS_REASON = "Zevivu saves the pictures and highlight videos that you choose to your photos.";
+const HEALTH_REASON =
+  "Zevivu reads your sleep and, when you ask, your nighttime measurements, and shows them in your account.";
 const WIDGET_DESCRIPTION = "Your sleep streak and last night’s score.";
 const APPLICATION_ID = "app.zevivu.sleep";
 
 // What iOS says when it asks for leave, in the language of the device.
-const reasons = (microphone: string, photos: string) => ({
+const reasons = (microphone: string, photos: string, health: string) => ({
   ios: {
     NSMicrophoneUsageDescription: microphone,
     NSPhotoLibraryUsageDescription: photos,
     NSPhotoLibraryAddUsageDescription: photos,
+    NSHealthShareUsageDescription: health,
   },
 });
 
@@ -22,9 +25,16 @@ const LINK_PATHS = ["/i/.*", "/d/.*", "/.*/i/.*", "/.*/d/.*"];
 
 // Usage analytics bring their own project files and want static frameworks on iOS.
 const usageAnalytics = process.env.EXPO_PUBLIC_USAGE_ANALYTICS === "true";
-const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics
-  ? ["@react-native-firebase/app", ["expo-build-properties", { ios: { useFrameworks: "static" } }]]
-  : [];
+const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics ? ["@react-native-firebase/app"] : [];
+
+const HEALTH_CONNECT_READS = [
+  "SLEEP",
+  "HEART_RATE",
+  "HEART_RATE_VARIABILITY",
+  "RESPIRATORY_RATE",
+  "OXYGEN_SATURATION",
+  "SKIN_TEMPERATURE",
+].map((type) => `android.permission.health.READ_${type}`);
 
 const config: ExpoConfig = {
   name: "Zevivu",
@@ -39,18 +49,22 @@ const config: ExpoConfig = {
     ja: reasons(
       "枕元でいびきや咳などの音を数えます。音声はこの端末から出ません。",
       "選んだ画像とハイライト動画を写真に保存します。",
+      "睡眠データと、ご希望に応じて夜間の測定値を読み取り、アカウントに表示します。",
     ),
     ko: reasons(
       "침대 옆에서 코골이와 기침 같은 소리를 셉니다. 소리는 이 기기에만 남아요.",
       "선택한 이미지와 하이라이트 동영상을 사진에 저장합니다.",
+      "수면 데이터와, 요청하면 야간 측정값을 읽어 계정에 보여 줍니다.",
     ),
     "zh-Hans": reasons(
       "在床边记录鼾声、咳嗽等声音的次数。声音只留在这台设备上。",
       "将你选择的图片和精彩片段视频保存到照片。",
+      "读取你的睡眠数据，并在你需要时读取夜间测量数据，显示在你的账号中。",
     ),
     "zh-Hant": reasons(
       "在床邊記錄鼾聲、咳嗽等聲音的次數。聲音只留在這台裝置上。",
       "將你選擇的圖片和精彩片段影片儲存到照片。",
+      "讀取你的睡眠資料，並在你需要時讀取夜間測量資料，顯示在你的帳號中。",
     ),
   },
   ios: {
@@ -67,7 +81,11 @@ const config: ExpoConfig = {
     // What was heard at night never leaves in a backup.
     allowBackup: false,
     // A wake alarm rings on the minute.
-    permissions: ["android.permission.USE_EXACT_ALARM", "android.permission.SCHEDULE_EXACT_ALARM"],
+    permissions: [
+      "android.permission.USE_EXACT_ALARM",
+      "android.permission.SCHEDULE_EXACT_ALARM",
+      ...HEALTH_CONNECT_READS,
+    ],
     intentFilters: webHosts.map((host) => ({
       action: "VIEW",
       autoVerify: true,
@@ -153,6 +171,17 @@ const config: ExpoConfig = {
           },
         ],
       },
+    ],
+    ["expo-sqlite", { useSQLCipher: true }],
+    [
+      "@kingstinct/react-native-healthkit",
+      { NSHealthShareUsageDescription: HEALTH_REASON, NSHealthUpdateUsageDescription: false, background: false },
+    ],
+    "react-native-health-connect",
+    // Health Connect needs Android 8.
+    [
+      "expo-build-properties",
+      { android: { minSdkVersion: 26 }, ios: usageAnalytics ? { useFrameworks: "static" } : {} },
     ],
     ...usageAnalyticsPlugins,
   ],

@@ -44,6 +44,11 @@ import habitsZhCN from "./habits/zh-CN";
 import habitsZhTW from "./habits/zh-TW";
 import habitsKo from "./habits/ko";
 import habitsJa from "./habits/ja";
+import healthEn from "./health/en";
+import healthZhCN from "./health/zh-CN";
+import healthZhTW from "./health/zh-TW";
+import healthKo from "./health/ko";
+import healthJa from "./health/ja";
 import historyEn from "./history/en";
 import historyZhCN from "./history/zh-CN";
 import historyZhTW from "./history/zh-TW";
@@ -130,6 +135,7 @@ export const areas = {
   companion: { "en": companionEn, "zh-CN": companionZhCN, "zh-TW": companionZhTW, "ko": companionKo, "ja": companionJa },
   errors: { "en": errorsEn, "zh-CN": errorsZhCN, "zh-TW": errorsZhTW, "ko": errorsKo, "ja": errorsJa },
   habits: { "en": habitsEn, "zh-CN": habitsZhCN, "zh-TW": habitsZhTW, "ko": habitsKo, "ja": habitsJa },
+  health: { "en": healthEn, "zh-CN": healthZhCN, "zh-TW": healthZhTW, "ko": healthKo, "ja": healthJa },
   history: { "en": historyEn, "zh-CN": historyZhCN, "zh-TW": historyZhTW, "ko": historyKo, "ja": historyJa },
   home: { "en": homeEn, "zh-CN": homeZhCN, "zh-TW": homeZhTW, "ko": homeKo, "ja": homeJa },
   launch: { "en": launchEn, "zh-CN": launchZhCN, "zh-TW": launchZhTW, "ko": launchKo, "ja": launchJa },

@@ -10,6 +10,7 @@ import { ProfileProvider } from "@/lib/account/profile";
 import { ConnectivityProvider } from "@/lib/app/connectivity";
 import { ChallengeDataProvider } from "@/lib/challenge/challengeData";
 import { FeaturesProvider } from "@/lib/features/features";
+import { HealthSyncProvider } from "@/lib/health/healthSync";
 import { AppLinkCapture } from "@/lib/links/appLinkCapture";
 import { AppProvider } from "@/lib/night/app";
 import { SupSummaryProvider } from "@/lib/sup/supSummary";
@@ -33,9 +34,11 @@ export default function RootLayout() {
                     <ProfileProvider>
                       <CloudSyncProvider>
                         <FeaturesProvider>
-                          <SupSummaryProvider>
-                            <RootNav />
-                          </SupSummaryProvider>
+                          <HealthSyncProvider>
+                            <SupSummaryProvider>
+                              <RootNav />
+                            </SupSummaryProvider>
+                          </HealthSyncProvider>
                         </FeaturesProvider>
                       </CloudSyncProvider>
                     </ProfileProvider>

@@ -13,6 +13,8 @@ import { pushRoutes } from "./push";
 import { quizRoutes } from "./quiz";
 import { reviewRoutes } from "./reviews";
 import { supRoutes } from "./sup";
+import { wellnessImportRoutes } from "./wellness/imports";
+import { wellnessViewRoutes } from "./wellness/views";
 import { createWorld, type Hooks, type World } from "./world";
 
 export const routes: Route[] = [
@@ -28,6 +30,8 @@ export const routes: Route[] = [
   ...emailRoutes,
   ...quizRoutes,
   ...reviewRoutes,
+  ...wellnessImportRoutes,
+  ...wellnessViewRoutes,
 ];
 
 // prettier-ignore

@@ -19,7 +19,6 @@ const en = {
   coming_sleepers: "Sleepers",
   coming_shop: "Card shop",
   coming_wallet: "SUP wallet",
-  coming_health: "Health data",
   comingBody: "This part of Zevivu is still being made. Your nights are recorded and kept all the same.",
 } as const;
 

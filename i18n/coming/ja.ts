@@ -23,7 +23,6 @@ const ja: Translation<typeof en> = {
   coming_sleepers: "スリーパー",
   coming_shop: "カードショップ",
   coming_wallet: "SUP ウォレット",
-  coming_health: "ヘルスデータ",
   comingBody: "Zevivu のこの部分は準備中です。夜の記録はこれまでどおり保存されます。",
 };
 

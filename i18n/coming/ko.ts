@@ -23,7 +23,6 @@ const ko: Translation<typeof en> = {
   coming_sleepers: "슬리퍼",
   coming_shop: "카드 상점",
   coming_wallet: "SUP 지갑",
-  coming_health: "건강 데이터",
   comingBody: "Zevivu의 이 부분은 아직 만드는 중이에요. 밤 기록은 그대로 남아 있어요.",
 };
 

@@ -23,7 +23,6 @@ const zhCN: Translation<typeof en> = {
   coming_sleepers: "睡友",
   coming_shop: "卡片商店",
   coming_wallet: "SUP 钱包",
-  coming_health: "健康数据",
   comingBody: "Zevivu 的这一部分还在制作中。你的每一晚仍会照常记录和保存。",
 };
 

@@ -23,7 +23,6 @@ const zhTW: Translation<typeof en> = {
   coming_sleepers: "睡友",
   coming_shop: "卡片商店",
   coming_wallet: "SUP 錢包",
-  coming_health: "健康資料",
   comingBody: "Zevivu 的這一部分還在製作中。你的每一晚仍會照常記錄與保存。",
 };
 

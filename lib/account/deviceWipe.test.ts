@@ -16,6 +16,8 @@ jest.mock("@/lib/night/sleepEngine", () => ({
 }));
 jest.mock("@/lib/health/healthStore", () => ({
   destroyHealthStore: () => mockStep("health")(),
+}));
+jest.mock("@/lib/health/healthSecrets", () => ({
   resetHealthLibrary: () => mockStep("health library")(),
 }));
 jest.mock("@/lib/usage/usageEvents", () => ({ resetUsageAnalytics: () => mockStep("usage")() }));

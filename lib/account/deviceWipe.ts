@@ -2,7 +2,8 @@ import { getRandomBytes, randomUUID } from "expo-crypto";
 
 import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { AppError } from "@/lib/app/appError";
-import { destroyHealthStore, resetHealthLibrary } from "@/lib/health/healthStore";
+import { resetHealthLibrary } from "@/lib/health/healthSecrets";
+import { destroyHealthStore } from "@/lib/health/healthStore";
 import { resetInstallationContext } from "@/lib/http/installation";
 import { canDeletePrivateSleepData, deletePrivateSleepData } from "@/lib/night/sleepEngine";
 import { resetUsageAnalytics } from "@/lib/usage/usageEvents";

@@ -1,8 +1,5 @@
-import { requireOptionalNativeModule } from "expo";
+import { healthData } from "./platform";
 
-import type { HealthData } from "./types";
+export { healthData };
 
-/** A build without the module has never stored a health record, so a deletion has nothing to remove there. */
-const withoutHealth: HealthData = { deleteStorageFiles: () => Promise.resolve() };
-
-export const healthData = requireOptionalNativeModule<HealthData>("HealthData") ?? withoutHealth;
+export const healthIntegrationEnabled = healthData.integrationEnabled;

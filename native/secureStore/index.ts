@@ -8,6 +8,6 @@ const options: SecureStore.SecureStoreOptions = {
 
 export const secureStore: Store = {
   getItem: (key) => SecureStore.getItemAsync(key, options),
-  setItem: (key, value) => SecureStore.setItemAsync(key, value, options),
+  setItem: (key, value, access) => SecureStore.setItemAsync(key, value, access ? {} : options),
   deleteItem: (key) => SecureStore.deleteItemAsync(key, options),
 };

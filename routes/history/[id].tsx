@@ -9,21 +9,19 @@ import { ReportColor } from "@/components/analysis/reportTone";
 import { SourceCard } from "@/components/analysis/sourceCard";
 import { ZevivuAiSection } from "@/components/analysis/zevivuAiSection";
 import { useI18n } from "@/i18n/language";
-import type { StageSegment } from "@/lib/analysis/stages";
 import { useNight } from "@/lib/analysis/useNight";
 import { open } from "@/lib/app/navigation";
+import { useMeasuredStages } from "@/lib/health/useMeasuredStages";
 import { Appear } from "@/ui/appear";
 import { Type } from "@/ui/type";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
-/** No watch or ring can be connected yet. */
-const measured: StageSegment[] = [];
-
 export default function NightReportScreen() {
   const { t } = useI18n();
   const { id } = useLocalSearchParams<{ id?: string }>();
   const { night, nights } = useNight(id);
+  const measured = useMeasuredStages(night);
   if (!night) {
     return (
       <ReportPage title={t("reportLastNight")}>

@@ -1,9 +1,11 @@
 import type { World } from "../world";
 import { type People, seedPeople } from "./people";
+import { seedWellness } from "./wellness";
 
 /** Each area's share, in order: one may build on those above it. */
 // prettier-ignore
 const AREA_SEEDS: ((world: World, people: People) => void)[] = [
+  seedWellness,
 ];
 
 /** A world that has been in use for over a year. */

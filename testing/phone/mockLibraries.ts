@@ -47,6 +47,9 @@ jest.mock("expo-network", () => ({
 }));
 jest.mock("expo-notifications", () => jest.requireActual("./mocks/notifications").notifications);
 jest.mock("expo-secure-store", () => jest.requireActual("./mocks/secureStore").secureStore);
+jest.mock("expo-sqlite", () => jest.requireActual("./mocks/health").sqlite);
+jest.mock("@kingstinct/react-native-healthkit", () => jest.requireActual("./mocks/health").healthKit);
+jest.mock("react-native-health-connect", () => jest.requireActual("./mocks/health").healthConnect);
 jest.mock("expo-widgets", () => ({ createWidget: () => ({ updateTimeline() {} }) }));
 jest.mock("react-native-audio-api", () => jest.requireActual("./mocks/audio").audio);
 jest.mock("react-native-device-info", () =>

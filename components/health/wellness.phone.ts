@@ -1,0 +1,23 @@
+import { cipherDatabase } from "@/testing/memoryCipher";
+import { press, settle, texts, visit } from "@/testing/phone/drive";
+import { launch } from "@/testing/phone/launch";
+
+// SQLCipher loads in real time, which the fake clock would run past.
+beforeAll(async () => (await cipherDatabase.open("first.db", "")).close());
+
+test("the phone's health platform is connected, and a night's stages and pulse are shown", async () => {
+  await launch({ as: "Mina", seed: "livedIn" });
+  await visit("/wellness");
+  await press(/^Allow /);
+  await settle(2_000);
+  expect(texts()).toContain("Test watch");
+
+  await press("Sleep records", { role: "tab" });
+  await press(/^Open sleep report/);
+  expect(texts()).toContain("Deep sleep share");
+
+  await press("Read & sync this session");
+  await press("Authorize & sync");
+  await settle(2_000);
+  expect(texts()).toContain("58 bpm");
+});

@@ -1,0 +1,135 @@
+import { ApiError } from "@/lib/app/appError";
+import * as json from "@/lib/json/readers";
+import { DAY, SECOND } from "@/lib/time/durations";
+import { simulatedNight, WATCH } from "@/native/health/desk/simulatedSleep";
+import { librariesOf } from "@/server/wellness/libraries";
+import { addAccount } from "@/server/world";
+import { readPage } from "@/testing/sleepRecords";
+import { testServer } from "@/testing/testServer";
+
+import { createHealthController } from "./healthController";
+import { pendingControl } from "./healthSecrets";
+import { destroyHealthStore, openHealthStore } from "./healthStore";
+
+jest.mock("expo-crypto", () => {
+  const { randomBytes, randomUUID } = jest.requireActual("node:crypto");
+  return { getRandomBytes: randomBytes, randomUUID };
+});
+jest.mock("@/native/secureStore", () => jest.requireActual("@/native/secureStore/inMemory"));
+jest.mock("@/native/cipherDatabase", () => jest.requireActual("@/testing/memoryCipher"));
+jest.mock("@/native/health", () => jest.requireActual("@/testing/memoryCipher"));
+
+const night = (ago: number) => simulatedNight(new Date(Date.now() - ago * DAY), WATCH);
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+// Loads SQLCipher before the clock stands still.
+beforeAll(() => destroyHealthStore("mina"));
+beforeEach(() => jest.useFakeTimers());
+afterEach(async () => {
+  jest.clearAllTimers();
+  await destroyHealthStore("mina");
+});
+
+/** A phone with two nights on Health Connect, connected to a server of its own. */
+async function connectedPhone() {
+  const { world, ask } = testServer();
+  const account = addAccount(world);
+  const calls: string[] = [];
+  const spoil: { before?: Error; afterImport?: Error } = {};
+  const read = jest.fn(async () => readPage());
+  read.mockResolvedValueOnce(readPage({ records: [night(29), night(2)] }));
+
+  async function start() {
+    const controller = createHealthController({
+      availability: async () => ({ available: true, provider: "health_connect", reason: "" }),
+      libraryId: async () => "library",
+      permission: async () => true,
+      openStore: () => openHealthStore("mina"),
+      read,
+      async request(path, method, body) {
+        calls.push(`${method} ${path}`);
+        if (spoil.before) throw spoil.before;
+        const reply = await ask(account, `${method} ${path}`, json.optional(json.fields)(body));
+        if (typeof reply.status === "number") throw new ApiError(reply.status, String(reply.code));
+        if (spoil.afterImport && path === "/wellness/imports") throw spoil.afterImport;
+        return reply;
+      },
+      pendingControl: (control) => pendingControl("mina", control),
+      unauthorized: () => undefined,
+    });
+    controller.setAvailable(true);
+    await pass();
+    return controller;
+  }
+
+  const controller = await start();
+  await controller.connect(false);
+  const restart = () => controller.dispose().then(start);
+  const onServer = () => ({ ...librariesOf(account)[0]?.connection, records: librariesOf(account)[0]?.records.size });
+  return { account, controller, calls, spoil, read, restart, onServer };
+}
+
+test("a batch whose receipt was lost is sent again after a restart, and counts once", async () => {
+  const { controller, spoil, read, restart, onServer } = await connectedPhone();
+  read.mockResolvedValueOnce(readPage({ records: [night(1)] }));
+  spoil.afterImport = new TypeError("Network request failed");
+  await expect(controller.sync()).rejects.toThrow("Network");
+  delete spoil.afterImport;
+
+  expect((await restart()).getSnapshot()).toMatchObject({ error: null, revision: 1 });
+  expect(onServer()).toMatchObject({ records: 3, lastSequence: 2 });
+});
+
+test("passes come every five minutes, retry ever more slowly after 503, and end after 404", async () => {
+  const { calls, spoil } = await connectedPhone();
+  const expectCallAfter = async (seconds: number) => {
+    calls.length = 0;
+    await pass(seconds * SECOND - 1);
+    expect(calls).toEqual([]);
+    await pass(1);
+    expect(calls).not.toEqual([]);
+  };
+  spoil.before = new ApiError(503);
+  for (const seconds of [300, 5, 10, 20, 40, 60, 60]) await expectCallAfter(seconds);
+  delete spoil.before;
+  await expectCallAfter(60);
+  spoil.before = new ApiError(503);
+  await expectCallAfter(300);
+  spoil.before = new ApiError(404);
+  await expectCallAfter(5);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test("a pause asked for offline is sent once by the next start", async () => {
+  const { controller, calls, spoil, restart, onServer } = await connectedPhone();
+  spoil.before = new TypeError("Network request failed");
+  await expect(controller.control("paused")).rejects.toThrow();
+  delete spoil.before;
+  calls.length = 0;
+
+  await restart();
+  expect(calls.filter((call) => call.startsWith("PATCH"))).toHaveLength(1);
+  expect(onServer()).toMatchObject({ status: "paused", records: 2 });
+  expect(await pendingControl("mina")).toBeNull();
+});
+
+test("after an expired cursor the rescan deletes what the platform no longer has", async () => {
+  const { controller, read, onServer } = await connectedPhone();
+  read.mockRejectedValueOnce(Object.assign(new Error("Expired"), { code: "HEALTH_CURSOR_EXPIRED" }));
+  await expect(controller.sync()).rejects.toThrow("Expired");
+  read.mockResolvedValueOnce(readPage({ records: [night(2)] }));
+  await controller.sync();
+  expect(onServer().records).toBe(1);
+});
+
+test("a new generation met at a start keeps the history from before its window", async () => {
+  const { account, controller, read, restart, onServer } = await connectedPhone();
+  const recent = night(2);
+  controller.setAvailable(false);
+  await pass(10 * DAY);
+  Object.assign(librariesOf(account)[0]?.connection ?? {}, { generation: 2, lastSequence: 0 });
+  read.mockResolvedValueOnce(readPage({ records: [recent] }));
+
+  await restart();
+  expect(onServer()).toMatchObject({ lastSequence: 1, records: 2 });
+});

@@ -1,0 +1,88 @@
+import * as library from "react-native-health-connect";
+
+import { at } from "@/testing/sleepRecords";
+
+import { healthConnect } from "./healthConnect";
+import type { Session } from "./sessions";
+
+jest.mock("react-native-health-connect", () => ({
+  getChanges: jest.fn(),
+  getGrantedPermissions: jest.fn(),
+  readRecords: jest.fn(),
+}));
+jest.mock("../phoneStorage", () => ({}));
+
+const { getChanges, getGrantedPermissions, readRecords } = jest.mocked(library);
+const NO_CHANGES = {
+  upsertionChanges: [],
+  deletionChanges: [],
+  nextChangesToken: "t1",
+  changesTokenExpired: false,
+  hasMore: false,
+};
+const read = (cursor: string | null) => healthConnect.readSleep(cursor, at("18:00"), "Asia/Kolkata");
+
+const session = (id: string, change: Partial<Session> = {}): Session => ({
+  startTime: at("23:00"),
+  endTime: at("07:00"),
+  metadata: {
+    id,
+    dataOrigin: "com.sec.android.app.shealth",
+    device: { manufacturer: "", model: "R9\n" },
+    recordingMethod: 3,
+  },
+  ...change,
+});
+
+beforeEach(() => {
+  getGrantedPermissions.mockResolvedValue([{ accessType: "read", recordType: "SleepSession" }]);
+  getChanges.mockResolvedValue(NO_CHANGES);
+});
+
+test("untidy sessions become valid records, and those beyond repair are left out", async () => {
+  const stages = [
+    { startTime: at("01:00"), endTime: at("07:30"), stage: 7 },
+    { startTime: at("22:00"), endTime: at("02:00"), stage: 5 },
+  ];
+  const inTokyo = session("b", { endZoneOffset: { totalSeconds: 32_400 } });
+  readRecords.mockResolvedValue({
+    records: [session("a", { stages }), inTokyo, session("c", { endTime: at("23:00") })],
+  });
+  expect((await read(null)).records).toMatchObject([
+    {
+      endOffsetMinutes: 330,
+      recordingMethod: "manual",
+      source: { name: "Samsung Health", manufacturer: null, model: "R9" },
+      stages: [
+        { start: at("23:00"), end: at("02:00"), stage: "deep" },
+        { start: at("02:00"), end: at("07:00"), stage: "awake" },
+      ],
+    },
+    { endOffsetMinutes: 540 },
+  ]);
+});
+
+test("the window is read page by page, then its changes, until the token expires", async () => {
+  readRecords
+    .mockResolvedValueOnce({ records: [session("a")], pageToken: "p2" })
+    .mockResolvedValueOnce({ records: [] });
+  const first = await read(null);
+  const second = await read(first.cursor);
+  expect([first.snapshotDone, second.snapshotDone]).toEqual([false, true]);
+  expect(readRecords).toHaveBeenLastCalledWith("SleepSession", expect.objectContaining({ pageToken: "p2" }));
+
+  const upsertionChanges = ["b", "c"].map((id) => ({
+    record: { ...session(id), recordType: "SleepSession" as const },
+  }));
+  getChanges.mockResolvedValueOnce({ ...NO_CHANGES, upsertionChanges, deletionChanges: [{ recordId: "b" }] });
+  expect(await read(second.cursor)).toMatchObject({ records: [{ id: "c" }], deletedIds: ["b"], hasMore: false });
+  expect(getChanges).toHaveBeenLastCalledWith({ changesToken: "t1" });
+
+  getChanges.mockResolvedValueOnce({ ...NO_CHANGES, changesTokenExpired: true });
+  await expect(read(second.cursor)).rejects.toThrow("health_cursor_expired");
+});
+
+test("without permission a read fails instead of finding nothing", async () => {
+  getGrantedPermissions.mockResolvedValue([]);
+  await expect(read(null)).rejects.toThrow("health_permission_required");
+});

@@ -1,0 +1,1 @@
+export { healthConnect as healthData } from "./android/healthConnect";

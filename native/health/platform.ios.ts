@@ -1,0 +1,1 @@
+export { appleHealth as healthData } from "./apple/appleHealth";
