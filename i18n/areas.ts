@@ -59,6 +59,11 @@ import homeZhCN from "./home/zh-CN";
 import homeZhTW from "./home/zh-TW";
 import homeKo from "./home/ko";
 import homeJa from "./home/ja";
+import insightsEn from "./insights/en";
+import insightsZhCN from "./insights/zh-CN";
+import insightsZhTW from "./insights/zh-TW";
+import insightsKo from "./insights/ko";
+import insightsJa from "./insights/ja";
 import launchEn from "./launch/en";
 import launchZhCN from "./launch/zh-CN";
 import launchZhTW from "./launch/zh-TW";
@@ -138,6 +143,7 @@ export const areas = {
   health: { "en": healthEn, "zh-CN": healthZhCN, "zh-TW": healthZhTW, "ko": healthKo, "ja": healthJa },
   history: { "en": historyEn, "zh-CN": historyZhCN, "zh-TW": historyZhTW, "ko": historyKo, "ja": historyJa },
   home: { "en": homeEn, "zh-CN": homeZhCN, "zh-TW": homeZhTW, "ko": homeKo, "ja": homeJa },
+  insights: { "en": insightsEn, "zh-CN": insightsZhCN, "zh-TW": insightsZhTW, "ko": insightsKo, "ja": insightsJa },
   launch: { "en": launchEn, "zh-CN": launchZhCN, "zh-TW": launchZhTW, "ko": launchKo, "ja": launchJa },
   lessons: { "en": lessonsEn, "zh-CN": lessonsZhCN, "zh-TW": lessonsZhTW, "ko": lessonsKo, "ja": lessonsJa },
   night: { "en": nightEn, "zh-CN": nightZhCN, "zh-TW": nightZhTW, "ko": nightKo, "ja": nightJa },

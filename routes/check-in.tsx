@@ -1,5 +1,13 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { CheckInDone } from "@/components/habits/checkInDone";
+import { CheckInFrame } from "@/components/habits/checkInFrame";
+import { CheckInQuestions } from "@/components/habits/checkInQuestions";
+import { useCheckIn } from "@/lib/habits/useCheckIn";
 
 export default function CheckInScreen() {
-  return <ComingScreen area="checkIn" />;
+  const checkIn = useCheckIn();
+  return (
+    <CheckInFrame checkIn={checkIn}>
+      {checkIn.done ? <CheckInDone checkIn={checkIn} /> : <CheckInQuestions checkIn={checkIn} />}
+    </CheckInFrame>
+  );
 }

@@ -7,6 +7,7 @@ import { deskRoutes } from "./desk";
 import { emailRoutes } from "./email";
 import { featureRoutes } from "./features";
 import { type Route, type ServerOptions, type StandInServer, startServer } from "./http";
+import { insightRoutes } from "./insights";
 import { nightRoutes } from "./nights";
 import { profileRoutes } from "./profile";
 import { pushRoutes } from "./push";
@@ -29,6 +30,7 @@ export const routes: Route[] = [
   ...pushRoutes,
   ...emailRoutes,
   ...quizRoutes,
+  ...insightRoutes,
   ...reviewRoutes,
   ...wellnessImportRoutes,
   ...wellnessViewRoutes,

@@ -1,6 +1,7 @@
 import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
+import { CheckInSharingSync } from "@/lib/insights/checkInSharingSync";
 import { BedtimeReminderSync } from "@/lib/plan/bedtimeReminderSync";
 import { MorningReportSync } from "@/lib/plan/morningReportSync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
@@ -24,6 +25,7 @@ export function AppComponents() {
       <SoundHandoff />
       <PushRegistrationSync />
       <EmailActivitySync />
+      <CheckInSharingSync />
       <AndroidUpdateChecker />
       <OfflinePrefetch />
       <CaptureCleanup />

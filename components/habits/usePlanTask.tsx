@@ -8,10 +8,13 @@ import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 
 import { PlanTaskButton, type PlanTaskTone } from "./planTaskButton";
 
-export type PlanTask = (id: ExperimentId) => ReactNode;
+export type PlanTask = (id: ExperimentId, tone?: PlanTaskTone) => ReactNode;
 
-/** Makes a screen's buttons that add an experiment's step to the plan; one saves at a time. */
-export function usePlanTask(tone: PlanTaskTone = "dark"): PlanTask {
+/**
+ * Makes a screen's buttons that add an experiment's step to the plan; one saves at a time.
+ * A sheet passes a `navigate` that closes it first.
+ */
+export function usePlanTask(usualTone: PlanTaskTone = "dark", navigate = open): PlanTask {
   const { loaded, effective, limit, save } = useBedtimePlan();
   const { busy, error, run } = useAction();
   const [lastTried, setLastTried] = useState<ExperimentId | null>(null);
@@ -25,7 +28,7 @@ export function usePlanTask(tone: PlanTaskTone = "dark"): PlanTask {
     }, "aip3TaskError");
   };
 
-  return function planTask(id) {
+  return function planTask(id, tone = usualTone) {
     return (
       <PlanTaskButton
         id={id}
@@ -34,7 +37,7 @@ export function usePlanTask(tone: PlanTaskTone = "dark"): PlanTask {
         saving={busy && lastTried === id}
         failed={error !== null && lastTried === id}
         onAdd={() => add(id)}
-        onOpenPlan={() => open("/bedtime-reminder")}
+        onOpenPlan={() => navigate("/bedtime-reminder")}
       />
     );
   };

@@ -12,8 +12,8 @@ export const HABITS_KEEP_DAYS = 60;
 /** Days in a row on which the check-in may be waved away before it stops opening by itself. */
 export const CHECK_IN_DISMISS_LIMIT = 3;
 
-const RATINGS = [1, 2, 3, 4, 5] as const;
-const ENERGIES = ["high", "ok", "low"] as const;
+export const RATINGS = [1, 2, 3, 4, 5] as const;
+export const ENERGIES = ["high", "ok", "low"] as const;
 
 export type Rating = (typeof RATINGS)[number];
 export type Energy = (typeof ENERGIES)[number];

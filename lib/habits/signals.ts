@@ -31,6 +31,7 @@ export type Knowledge = { level: number; next: "night" | "checkin" | "answer" | 
 
 /** What each source adds to the level at most. */
 export const KNOWLEDGE_CAPS = { nights: 4, checkins: 3, answers: 3 } as const;
+export const KNOWLEDGE_MAX = KNOWLEDGE_CAPS.nights + KNOWLEDGE_CAPS.checkins + KNOWLEDGE_CAPS.answers;
 
 /** On the day or on one of the two before. */
 function saidYesLately(log: Habits, id: QuestionId, day: DayKey): boolean {
@@ -74,11 +75,15 @@ export function tipFor(log: Habits, nights: readonly SleepSummary[], day: DayKey
   return signals.tired ? { id: "tired", basis: "checkin" } : { id: "daylight", basis: "general" };
 }
 
+export function answerCount(log: Habits): number {
+  return Object.values(log.days).reduce((sum, day) => sum + Object.keys(day.answers ?? {}).length, 0);
+}
+
 /** How well the app knows the user, from 0 to 10, and what would tell it more. */
 export function knowledge(log: Habits, nights: readonly SleepSummary[]): Knowledge {
   const days = Object.values(log.days);
   const rated = days.filter(({ rating }) => rating).length;
-  const answers = days.reduce((sum, day) => sum + Object.keys(day.answers ?? {}).length, 0);
+  const answers = answerCount(log);
   const caps = KNOWLEDGE_CAPS;
   const level = Math.min(caps.nights, nights.length) + Math.min(caps.checkins, rated) + Math.min(caps.answers, answers);
   if (nights.length === 0) return { level, next: "night" };

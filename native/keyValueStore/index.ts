@@ -6,6 +6,8 @@ export type KeyValueStore = {
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   getAllKeys(): Promise<readonly string[]>;
+  /** Writes all of the pairs in one call. */
+  multiSet(pairs: [key: string, value: string][]): Promise<void>;
   /** Removes all of the keys in one call. */
   multiRemove(keys: readonly string[]): Promise<void>;
 };

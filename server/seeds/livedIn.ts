@@ -1,4 +1,5 @@
 import type { World } from "../world";
+import { seedInsights } from "./insights";
 import { type People, seedPeople } from "./people";
 import { seedWellness } from "./wellness";
 
@@ -6,6 +7,7 @@ import { seedWellness } from "./wellness";
 // prettier-ignore
 const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedWellness,
+  seedInsights,
 ];
 
 /** A world that has been in use for over a year. */

@@ -1,0 +1,20 @@
+import { type StyleProp, View, type ViewStyle } from "react-native";
+
+import { clamp } from "@/lib/numbers/clamp";
+
+import { useAppearance } from "./theme";
+
+const LIGHT_TRACK = "rgba(116,85,142,0.14)";
+
+type ProgressBarProps = { /** From 0 to 1. */ progress: number; height?: number; style?: StyleProp<ViewStyle> };
+
+/** A thin bar beside a text that tells the same figure. */
+export function ProgressBar({ progress, height = 5, style }: ProgressBarProps) {
+  const { palette, scheme } = useAppearance();
+  const shape = { height, borderRadius: Math.ceil(height / 2) };
+  return (
+    <View aria-hidden style={[shape, { backgroundColor: scheme === "dark" ? palette.track : LIGHT_TRACK }, style]}>
+      <View style={[shape, { width: `${clamp(progress, 0, 1) * 100}%`, backgroundColor: palette.brand }]} />
+    </View>
+  );
+}
