@@ -36,6 +36,7 @@ test("a plan made in the chat reminds of each step, but not during a night", asy
 
   await page.getByRole("tab", { name: "Form" }).click();
   await button(page, "Breathe · 5min, 5 minutes earlier").click();
+  await look(page, "form");
   await page.getByRole("tab", { name: "Chat" }).click();
   await expect(page.getByText("All set! Bed at 23:00 tonight")).toBeVisible();
   await look(page, "menu");
@@ -83,7 +84,7 @@ test("a recipe's plan asks before starting over, and a refused permission is exp
   await page.getByRole("slider", { name: "Volume" }).click();
   await look(page, "sound");
   await button(page, "Save plan and turn on reminders").click();
-  await expect(page.getByText("System notifications are blocked.")).toBeVisible();
+  await expect(page.getByText("System notifications are blocked.")).toBeInViewport();
   await expect(button(page, "Open system settings")).toBeVisible();
   await button(page, "Back to plan").click();
   await look(page, "blocked");

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
 import { Spacing } from "@/ui/theme";
@@ -6,8 +6,19 @@ import { StatusLines } from "./statusLines";
 
 /** A scrolling page of the editor, which ends in what went wrong. */
 export function EditorColumn({ editor, children }: { editor: PlanEditor; children: ReactNode }) {
+  const column = useRef<ScrollView>(null);
+  const problem = editor.error ?? editor.blocked;
+  const known = useRef(problem);
+  // A save that fails would otherwise give its reason below the fold.
+  useEffect(() => {
+    const appeared = problem !== null && problem !== known.current;
+    known.current = problem;
+    if (!appeared) return undefined;
+    const frame = requestAnimationFrame(() => column.current?.scrollToEnd());
+    return () => cancelAnimationFrame(frame);
+  }, [problem]);
   return (
-    <ScrollView contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
+    <ScrollView ref={column} contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
       {children}
       <StatusLines editor={editor} />
     </ScrollView>

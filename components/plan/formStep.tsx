@@ -51,16 +51,15 @@ export function FormStep({
 }
 
 const styles = StyleSheet.create({
-  // On a narrow screen the tools go below the name rather than cut it short.
+  // The tools go below a long name rather than cut it short.
   row: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
     columnGap: Spacing.one,
     paddingVertical: 6,
-    paddingLeft: 14,
   },
-  line: { flexDirection: "row", flexGrow: 1, flexBasis: 170, alignItems: "center", gap: 6, minWidth: 0, minHeight: 44 },
+  line: { flexDirection: "row", flexGrow: 1, flexShrink: 1, alignItems: "center", gap: 6, minWidth: 0, minHeight: 44 },
   tools: { flexDirection: "row", gap: Spacing.one, marginLeft: "auto" },
   remove: { backgroundColor: "transparent" },
 });

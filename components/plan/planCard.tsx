@@ -52,7 +52,12 @@ export function PlanCard({ editor, compact = false, onPickTime, onOpenSound }: P
           />
         )}
       </View>
-      {recipe && <Note numberOfLines={1}>{`🧪 ${origin}${recipe.edited ? ` · ${t("plxRecipeEdited")}` : ""}`}</Note>}
+      {recipe && (
+        <Note
+          numberOfLines={1}
+          style={styles.origin}
+        >{`🧪 ${origin}${recipe.edited ? ` · ${t("plxRecipeEdited")}` : ""}`}</Note>
+      )}
       <BedtimeRow editor={editor} onPickTime={onPickTime} />
       <Note style={styles.centred}>{`🔔 ${reminder}   ⏰ ${t("plxWake", { value0: clockAtMinutes(wake) })}`}</Note>
       {unfolded && !compact ? (
@@ -89,6 +94,7 @@ const styles = StyleSheet.create({
   card: { gap: Spacing.one },
   head: { flexDirection: "row", alignItems: "center", gap: Spacing.two, paddingLeft: Spacing.two },
   fold: { width: 32, minWidth: 32, marginLeft: "auto", paddingHorizontal: 0 },
+  origin: { paddingHorizontal: Spacing.two },
   centred: { textAlign: "center" },
   steps: { maxHeight: 184 },
   undo: { alignSelf: "center", marginVertical: -6 },

@@ -32,7 +32,7 @@ export function PlanChat({ editor, hidden, card }: PlanChatProps) {
         ref={transcript}
         contentContainerStyle={styles.margins}
         onContentSizeChange={showEnd}
-        onLayout={chat.turns.length > 0 ? showEnd : undefined}
+        onLayout={showEnd}
         showsVerticalScrollIndicator={false}
         style={styles.transcript}
       >
@@ -58,7 +58,13 @@ const createStyles = (palette: Palette) =>
     hidden: { display: "none" },
     margins: { gap: 10, paddingHorizontal: Spacing.three, paddingVertical: 10 },
     // On a short screen the card gives way first, then the dock; both scroll.
-    card: { flexGrow: 0, flexShrink: 100, minHeight: 112 },
+    card: {
+      flexGrow: 0,
+      flexShrink: 100,
+      minHeight: 112,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: palette.lavenderDeep,
+    },
     transcript: { flex: 1, minHeight: 96 },
     turn: { gap: 10 },
     dock: {

@@ -23,10 +23,10 @@ function readItems(stored: unknown): PlanItem[] {
 }
 
 const readBreathing = json.object<BreathingRhythm>({
-  inhale: json.between(3, 6, json.integer),
-  hold: json.between(0, 7, json.integer),
-  exhale: json.between(4, 8, json.integer),
-  minutes: json.between(2, 10, json.integer),
+  inhale: json.between(...BREATHING_LIMITS.inhale, json.integer),
+  hold: json.between(...BREATHING_LIMITS.hold, json.integer),
+  exhale: json.between(...BREATHING_LIMITS.exhale, json.integer),
+  minutes: json.between(...BREATHING_LIMITS.minutes, json.integer),
 });
 
 const readPhases = json.or(json.goodRows(json.object({ layers: json.list(json.unknown), minutes: json.number })), []);
