@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test";
 
 import type { StandInServer } from "../server/http";
+import { nightsOnPhone } from "../server/seeds/people";
 import { librariesOf } from "../server/wellness/libraries";
 import { accountNamed } from "../server/world";
-import { nightsOnPhone } from "../server/seeds/people";
 import { expect, test } from "./harness";
 import { button, calls, openAs, pick } from "./steps";
 
@@ -39,7 +39,8 @@ test("a month of a watch's nights is imported once, and shows in the reports and
   await look(page, "cut off");
   await page.reload();
   await expect(page.getByText("Simulated ring")).toBeVisible();
-  await expect.poll(() => libraries(server)[0]?.records.size).toBe(40);
+  // Thirty nights of the watch, and eleven of the ring.
+  await expect.poll(() => libraries(server)[0]?.records.size).toBe(41);
   const [lost, again] = calls(server, "POST", "/wellness/imports");
   expect(again?.body).toEqual(lost?.body);
   await expect(page.getByText("Automatic sync is on")).toBeVisible();
@@ -69,7 +70,9 @@ test("a month of a watch's nights is imported once, and shows in the reports and
   await expect(page.getByRole("dialog")).toContainText("Shows where this sleep data came from.");
 
   await page.goto(`/history/${nightsOnPhone(accountNamed(server.world, "Mina"))[0]?.sessionId}`);
-  await expect(page.getByText(/MEASURED/).first()).toBeVisible();
+  await page.getByText("MEASURED BY YOUR WATCH OR RING").first().scrollIntoViewIfNeeded();
+  await expect(page.getByText("MEASURED BY YOUR WATCH OR RING").first()).toBeVisible();
+  await look(page, "the phone's night");
 });
 
 test("a pause outlasts being offline, and deleting leaves nothing behind", async ({ page, context, server }) => {

@@ -114,5 +114,5 @@ const styles = StyleSheet.create({
   duration: { ...Type.bodyStrong, fontVariant: ["tabular-nums"] },
   grid: { flexDirection: "row", flexWrap: "wrap", gap: 16, paddingVertical: 6 },
   figure: { flexBasis: "43%", flexGrow: 1, justifyContent: "space-between", gap: 2 },
-  value: { ...Type.figure, fontVariant: ["tabular-nums"] },
+  value: { ...Type.heading, ...Type.figure },
 });

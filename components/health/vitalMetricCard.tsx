@@ -26,7 +26,7 @@ export function VitalMetricCard({ series, start, end, offset }: VitalMetricCardP
     <WellnessCard>
       <Paragraph style={Type.bodyStrong}>{t(label)}</Paragraph>
       <View>
-        <Paragraph style={Type.figure}>{withUnit(counted ? total : mean)}</Paragraph>
+        <Paragraph style={[Type.title, Type.figure]}>{withUnit(counted ? total : mean)}</Paragraph>
         <Note>{t(counted ? "healthVitalsNotificationCount" : "healthVitalsSampleAverage")}</Note>
         <Note>{t("healthVitalsMeasurementSource", { value0: source.name })}</Note>
       </View>

@@ -51,6 +51,6 @@ export function Failure({ message, action, disabled, onPress }: FailureProps) {
 }
 
 const styles = StyleSheet.create({
-  stack: { gap: 10 },
+  stack: { gap: 12 },
   spread: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
 });
