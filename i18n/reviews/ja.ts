@@ -4,7 +4,7 @@ import type en from "./en";
 
 const ja: Translation<typeof en> = {
   averageScore: "平均スコア",
-  averageSleep: "平均睡眠時間",
+  averageSleep: "平均睡眠",
   recordNights: "記録した夜",
   deepSample: "サンプル",
   scxReviewShare: "画像で共有",

@@ -1,4 +1,4 @@
-import { renderHook } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react";
 
 import { useMonthlyReview } from "./useReviews";
 
@@ -9,7 +9,7 @@ jest.mock("@/lib/life/useCaffeineLog", () => ({ useCaffeineLog: () => mockRecord
 
 test("a month never shows another month's review, and stays the same object while nothing changes", async () => {
   const shown: [string, string | undefined][] = [];
-  const { result, rerender } = await renderHook(
+  const { result, rerender } = renderHook(
     (month: string) => {
       const state = useMonthlyReview(month);
       shown.push([month, state.review?.month]);
@@ -17,11 +17,12 @@ test("a month never shows another month's review, and stays the same object whil
     },
     { initialProps: "2026-03" },
   );
-  await rerender("2026-02");
+  await act(async () => undefined);
+  await act(async () => rerender("2026-02"));
   expect(shown).not.toContainEqual(["2026-02", "2026-03"]);
   expect(result.current.review?.month).toBe("2026-02");
 
   const settled = result.current;
-  await rerender("2026-02");
+  await act(async () => rerender("2026-02"));
   expect(result.current).toBe(settled);
 });
