@@ -15,11 +15,13 @@ test("Mina reads her week, month and year, and takes the month's focus into her 
       .getByRole("button", { name: /Show all/ })
       .last()
       .click();
-  const nights = nightsOf(accountNamed(server.world, "Mina"));
+  const mina = accountNamed(server.world, "Mina");
+  const nights = nightsOf(mina);
+  const plan = JSON.stringify({ source: "manual", items: [{ id: "read", offset: -20 }] });
   const since = (day: string) => nights.filter(({ endedAt }) => endedAt >= day).length;
 
   server.fail({ method: "GET", path: "/sleep-review", status: 500 });
-  await openAs(page, server, "Mina", "/weekly-review");
+  await openAs(page, server, "Mina", "/weekly-review", { [`zevivu.bedtime.plan.v1:${mina.id}`]: plan });
   await expect(page.getByRole("alert")).toBeVisible();
   server.heal();
   await button(page, "Refresh review").click();
