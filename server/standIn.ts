@@ -10,10 +10,12 @@ import { type Route, type ServerOptions, type StandInServer, startServer } from 
 import { insightRoutes } from "./insights";
 import { nightRoutes } from "./nights";
 import { profileRoutes } from "./profile";
+import { progressRoutes } from "./progress";
 import { pushRoutes } from "./push";
 import { quizRoutes } from "./quiz";
 import { reviewRoutes } from "./reviews";
-import { supRoutes } from "./sup";
+import { shopRoutes } from "./shop";
+import { supHooks, supRoutes } from "./sup";
 import { wellnessImportRoutes } from "./wellness/imports";
 import { wellnessViewRoutes } from "./wellness/views";
 import { createWorld, type Hooks, type World } from "./world";
@@ -27,6 +29,8 @@ export const routes: Route[] = [
   ...challengeRoutes,
   ...boxRoutes,
   ...supRoutes,
+  ...shopRoutes,
+  ...progressRoutes,
   ...pushRoutes,
   ...emailRoutes,
   ...quizRoutes,
@@ -40,6 +44,7 @@ export const routes: Route[] = [
 const hooks: Hooks[] = [
   accountDeletionHooks,
   challengeHooks,
+  supHooks,
 ];
 
 export type Seed = (world: World) => void;

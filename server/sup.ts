@@ -1,9 +1,5 @@
-import { createHash } from "node:crypto";
-
 import {
   addCalendarDays,
-  INVITE_CODE_ALPHABET,
-  INVITE_CODE_LENGTH,
   nightBelongsToEvening,
   QUEST_MASTER_NIGHTS,
   QUEST_PLAN_CLAIM_DAYS,
@@ -12,38 +8,54 @@ import {
   questProgress,
 } from "@/lib/challenge/rewardRules";
 import * as json from "@/lib/json/readers";
+import type { SleepSummary } from "@/lib/night/types";
+import { LATEST_ENTRIES } from "@/lib/sup/ledger";
 import type { SupSummary } from "@/lib/sup/types";
-import { isTimeZone } from "@/lib/time/dayKeys";
-import { WEEK } from "@/lib/time/durations";
+import { isTimeZone, localDateKey } from "@/lib/time/dayKeys";
+import { HOUR, WEEK } from "@/lib/time/durations";
 
 import { nightsOf } from "./accountNights";
 import { checked } from "./body";
 import { payChallenges } from "./challenges";
 import type { Route } from "./http";
+import { inviteCodeOf } from "./inviteCode";
 import { balanceOf, ledgerOf, pay } from "./ledger";
-import type { Account, World } from "./world";
+import type { Account, Hooks, World } from "./world";
 
-const SHOWN_ENTRIES = 50;
+/** Once for each day on which a night of an hour or more ended. */
+export function payNight(world: World, account: Account, night: SleepSummary): void {
+  const day = localDateKey(Date.parse(night.endedAt), account.timeZone);
+  if (day !== null && night.sleepMs >= HOUR) pay(world, account, "sleep", day);
+}
 
-function inviteCode({ id }: Account): string {
-  const bytes = createHash("sha256").update(id).digest().subarray(0, INVITE_CODE_LENGTH);
-  return [...bytes].map((byte) => INVITE_CODE_ALPHABET[byte % INVITE_CODE_ALPHABET.length]).join("");
+/** The quests that nights prove by themselves. */
+export function paySleepQuests(world: World, account: Account, nights: SleepSummary[], timeZone: string): void {
+  const now = world.now().getTime();
+  const { today, weekStart } = questCalendar(now, timeZone);
+  const { recordedToday, weekNights } = questProgress(nights, now, timeZone);
+  if (recordedToday) pay(world, account, "quest_sleep", today);
+  if (weekNights >= QUEST_ROUTINE_NIGHTS) pay(world, account, "quest_routine", weekStart);
+  if (weekNights >= QUEST_MASTER_NIGHTS) pay(world, account, "quest_master", weekStart);
 }
 
 function summaryOf(world: World, account: Account): SupSummary {
   payChallenges(world, account);
+  const figures = world.hooks.map((hooks) => hooks.walletAsked?.(world, account));
   const entries = ledgerOf(account);
   const weekAgo = world.now().getTime() - WEEK;
-  return {
+  const wallet: SupSummary = {
     balance: balanceOf(account),
     weekBalance: balanceOf(account, weekAgo),
-    entries: entries.slice(0, SHOWN_ENTRIES),
-    inviteCode: inviteCode(account),
+    entries: entries.slice(0, LATEST_ENTRIES),
+    inviteCode: inviteCodeOf(account),
     appInvites: { items: [], joined: 0, rewarded: 0 },
     invites: { completedApp: 0 },
     inviteTotals: { sup: 0 },
   };
+  return figures.reduce<SupSummary>((summary, added) => ({ ...summary, ...added }), wallet);
 }
+
+export const supHooks: Hooks = { nightUploaded: payNight };
 
 export const supRoutes: Route[] = [
   { method: "GET", path: "/sup", answer: (_call, world, account) => summaryOf(world, account) },
@@ -52,13 +64,9 @@ export const supRoutes: Route[] = [
     path: "/sup/quests",
     answer({ body }, world, account) {
       const timeZone = checked(body.timeZone, json.guarded(isTimeZone));
-      const now = world.now().getTime();
       const nights = nightsOf(account);
-      const { today, weekStart } = questCalendar(now, timeZone);
-      const { recordedToday, weekNights } = questProgress(nights, now, timeZone);
-      if (recordedToday) pay(world, account, "quest_sleep", today);
-      if (weekNights >= QUEST_ROUTINE_NIGHTS) pay(world, account, "quest_routine", weekStart);
-      if (weekNights >= QUEST_MASTER_NIGHTS) pay(world, account, "quest_master", weekStart);
+      const { today } = questCalendar(world.now().getTime(), timeZone);
+      paySleepQuests(world, account, nights, timeZone);
       if (body.checkin === true) pay(world, account, "quest_checkin", today);
       if (body.highlight === true) pay(world, account, "quest_highlight", today);
       if (body.report === true) pay(world, account, "quest_report", today);

@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from "node:crypto";
 
 import type { SleepSummary } from "@/lib/night/types";
+import type { SupSummary } from "@/lib/sup/types";
 import { deviceTimeZone } from "@/lib/time/dayKeys";
 
 export type Account = {
@@ -33,6 +34,8 @@ export type Hooks = {
   accountDeleted?(world: World, account: Account): void;
   /** Before every call: the place to settle whatever has fallen due. */
   timePassed?(world: World): void;
+  /** Before a wallet is summed: an area pays what is due, and gives its own figures for the summary. */
+  walletAsked?(world: World, account: Account): Partial<SupSummary>;
 };
 
 /** Everything the stand-in server remembers; gone when it stops. */

@@ -9,12 +9,12 @@ import { usePalette } from "./theme";
 
 type StateProps = { style?: StyleProp<ViewStyle> };
 
-export function Loading({ message, style }: StateProps & { message?: string }) {
+export function Loading({ message, label = message, style }: StateProps & { message?: string; label?: string }) {
   const { t } = useI18n();
   const { brand } = usePalette();
   return (
     <View style={[styles.state, style]}>
-      <ActivityIndicator accessibilityLabel={message ?? t("loadingLabel")} color={brand} />
+      <ActivityIndicator accessibilityLabel={label ?? t("loadingLabel")} color={brand} />
       {message ? (
         <Paragraph aria-hidden muted style={styles.centred}>
           {message}

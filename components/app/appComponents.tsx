@@ -1,5 +1,6 @@
 import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
+import { SupToast } from "@/components/sup/supToast";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
 import { CheckInSharingSync } from "@/lib/insights/checkInSharingSync";
 import { BedtimeReminderSync } from "@/lib/plan/bedtimeReminderSync";
@@ -31,6 +32,7 @@ export function AppComponents() {
       <CaptureCleanup />
       <UpdateGate />
       <AppDialog />
+      <SupToast />
       <RecoveredAlarmChoice />
     </>
   );

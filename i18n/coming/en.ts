@@ -2,7 +2,6 @@ const en = {
   coming_challenge: "Challenges",
   coming_recipes: "Recipes",
   coming_profile: "Profile",
-  coming_quests: "Quests",
   coming_news: "News",
   coming_battles: "Battles",
   coming_companion: "Companion",
@@ -15,8 +14,6 @@ const en = {
   coming_personality: "Sleep personality",
   coming_sharing: "Sharing",
   coming_sleepers: "Sleepers",
-  coming_shop: "Card shop",
-  coming_wallet: "SUP wallet",
   comingBody: "This part of Zevivu is still being made. Your nights are recorded and kept all the same.",
 } as const;
 

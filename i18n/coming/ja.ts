@@ -6,7 +6,6 @@ const ja: Translation<typeof en> = {
   coming_challenge: "チャレンジ",
   coming_recipes: "レシピ",
   coming_profile: "プロフィール",
-  coming_quests: "クエスト",
   coming_news: "お知らせ",
   coming_battles: "バトル",
   coming_companion: "コンパニオン",
@@ -19,8 +18,6 @@ const ja: Translation<typeof en> = {
   coming_personality: "睡眠タイプ",
   coming_sharing: "シェア",
   coming_sleepers: "スリーパー",
-  coming_shop: "カードショップ",
-  coming_wallet: "SUP ウォレット",
   comingBody: "Zevivu のこの部分は準備中です。夜の記録はこれまでどおり保存されます。",
 };
 

@@ -6,7 +6,6 @@ const ko: Translation<typeof en> = {
   coming_challenge: "챌린지",
   coming_recipes: "레시피",
   coming_profile: "프로필",
-  coming_quests: "퀘스트",
   coming_news: "소식",
   coming_battles: "배틀",
   coming_companion: "컴패니언",
@@ -19,8 +18,6 @@ const ko: Translation<typeof en> = {
   coming_personality: "수면 성격",
   coming_sharing: "공유",
   coming_sleepers: "슬리퍼",
-  coming_shop: "카드 상점",
-  coming_wallet: "SUP 지갑",
   comingBody: "Zevivu의 이 부분은 아직 만드는 중이에요. 밤 기록은 그대로 남아 있어요.",
 };
 

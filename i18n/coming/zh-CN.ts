@@ -6,7 +6,6 @@ const zhCN: Translation<typeof en> = {
   coming_challenge: "挑战",
   coming_recipes: "配方",
   coming_profile: "个人资料",
-  coming_quests: "任务",
   coming_news: "动态",
   coming_battles: "对战",
   coming_companion: "伙伴",
@@ -19,8 +18,6 @@ const zhCN: Translation<typeof en> = {
   coming_personality: "睡眠人格",
   coming_sharing: "分享",
   coming_sleepers: "睡友",
-  coming_shop: "卡片商店",
-  coming_wallet: "SUP 钱包",
   comingBody: "Zevivu 的这一部分还在制作中。你的每一晚仍会照常记录和保存。",
 };
 

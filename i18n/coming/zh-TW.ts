@@ -6,7 +6,6 @@ const zhTW: Translation<typeof en> = {
   coming_challenge: "挑戰",
   coming_recipes: "配方",
   coming_profile: "個人資料",
-  coming_quests: "任務",
   coming_news: "動態",
   coming_battles: "對戰",
   coming_companion: "夥伴",
@@ -19,8 +18,6 @@ const zhTW: Translation<typeof en> = {
   coming_personality: "睡眠人格",
   coming_sharing: "分享",
   coming_sleepers: "睡友",
-  coming_shop: "卡片商店",
-  coming_wallet: "SUP 錢包",
   comingBody: "Zevivu 的這一部分還在製作中。你的每一晚仍會照常記錄與保存。",
 };
 

@@ -8,10 +8,12 @@ import { ReportPage } from "@/components/analysis/reportPage";
 import { ReportColor } from "@/components/analysis/reportTone";
 import { SourceCard } from "@/components/analysis/sourceCard";
 import { ZevivuAiSection } from "@/components/analysis/zevivuAiSection";
+import { EraserRow } from "@/components/sup/eraserRow";
 import { useI18n } from "@/i18n/language";
 import { useNight } from "@/lib/analysis/useNight";
 import { open } from "@/lib/app/navigation";
 import { useMeasuredStages } from "@/lib/health/useMeasuredStages";
+import { useReportQuest } from "@/lib/sup/useReportQuest";
 import { Appear } from "@/ui/appear";
 import { Type } from "@/ui/type";
 
@@ -22,6 +24,7 @@ export default function NightReportScreen() {
   const { id } = useLocalSearchParams<{ id?: string }>();
   const { night, nights } = useNight(id);
   const measured = useMeasuredStages(night);
+  useReportQuest(night);
   if (!night) {
     return (
       <ReportPage title={t("reportLastNight")}>
@@ -43,6 +46,7 @@ export default function NightReportScreen() {
         <RegionDivider />
         <RegionHeader ios="sparkles" android="auto_awesome" title={t("rpxAiRegionTitle")} sub={t("rpxAiRegionSub")} />
         <ZevivuAiSection night={night} nights={nights} go={open} onShare={() => share("ai")} />
+        <EraserRow night={night} />
       </ReportScroll>
     </ReportPage>
   );

@@ -1,11 +1,13 @@
 import type { World } from "../world";
 import { seedInsights } from "./insights";
 import { type People, seedPeople } from "./people";
+import { seedSup } from "./sup";
 import { seedWellness } from "./wellness";
 
 /** Each area's share, in order: one may build on those above it. */
 // prettier-ignore
 const AREA_SEEDS: ((world: World, people: People) => void)[] = [
+  seedSup,
   seedWellness,
   seedInsights,
 ];
