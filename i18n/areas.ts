@@ -74,6 +74,11 @@ import lessonsZhCN from "./lessons/zh-CN";
 import lessonsZhTW from "./lessons/zh-TW";
 import lessonsKo from "./lessons/ko";
 import lessonsJa from "./lessons/ja";
+import lifeEn from "./life/en";
+import lifeZhCN from "./life/zh-CN";
+import lifeZhTW from "./life/zh-TW";
+import lifeKo from "./life/ko";
+import lifeJa from "./life/ja";
 import nightEn from "./night/en";
 import nightZhCN from "./night/zh-CN";
 import nightZhTW from "./night/zh-TW";
@@ -146,6 +151,7 @@ export const areas = {
   insights: { "en": insightsEn, "zh-CN": insightsZhCN, "zh-TW": insightsZhTW, "ko": insightsKo, "ja": insightsJa },
   launch: { "en": launchEn, "zh-CN": launchZhCN, "zh-TW": launchZhTW, "ko": launchKo, "ja": launchJa },
   lessons: { "en": lessonsEn, "zh-CN": lessonsZhCN, "zh-TW": lessonsZhTW, "ko": lessonsKo, "ja": lessonsJa },
+  life: { "en": lifeEn, "zh-CN": lifeZhCN, "zh-TW": lifeZhTW, "ko": lifeKo, "ja": lifeJa },
   night: { "en": nightEn, "zh-CN": nightZhCN, "zh-TW": nightZhTW, "ko": nightKo, "ja": nightJa },
   plan: { "en": planEn, "zh-CN": planZhCN, "zh-TW": planZhTW, "ko": planKo, "ja": planJa },
   profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },

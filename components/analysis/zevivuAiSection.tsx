@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
+import { DaytimeSections } from "@/components/life/daytimeSections";
 import { useI18n } from "@/i18n/language";
 import { useAiReading } from "@/lib/analysis/useAiReading";
 import type { Href } from "@/lib/app/navigation";
@@ -66,6 +67,7 @@ export function ZevivuAiSection({ night, nights, go, onShare }: ZevivuAiSectionP
           ))}
         </GlassCard>
       </Appear>
+      <DaytimeSections go={go} night={night} nights={nights} />
       <Appear index={6}>
         <GlassButton
           label={t("deepAsk", { value0: buddyName(buddyId) })}

@@ -2,6 +2,7 @@ import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { SupToast } from "@/components/sup/supToast";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
+import { LifeButlerSync } from "@/lib/life/lifeButlerSync";
 import { CheckInSharingSync } from "@/lib/insights/checkInSharingSync";
 import { BedtimeReminderSync } from "@/lib/plan/bedtimeReminderSync";
 import { MorningReportSync } from "@/lib/plan/morningReportSync";
@@ -23,6 +24,7 @@ export function AppComponents() {
       <SleepWidgetSync />
       <BedtimeReminderSync />
       <MorningReportSync />
+      <LifeButlerSync />
       <SoundHandoff />
       <PushRegistrationSync />
       <EmailActivitySync />

@@ -10,7 +10,6 @@ const en = {
   coming_history: "Sleep records",
   coming_info: "Information",
   coming_invite: "Invite a friend",
-  coming_lifePlan: "Daytime plan",
   coming_personality: "Sleep personality",
   coming_sharing: "Sharing",
   coming_sleepers: "Sleepers",

@@ -14,7 +14,6 @@ const ja: Translation<typeof en> = {
   coming_history: "睡眠の記録",
   coming_info: "情報",
   coming_invite: "友だちを招待",
-  coming_lifePlan: "日中のプラン",
   coming_personality: "睡眠タイプ",
   coming_sharing: "シェア",
   coming_sleepers: "スリーパー",

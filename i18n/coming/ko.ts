@@ -14,7 +14,6 @@ const ko: Translation<typeof en> = {
   coming_history: "수면 기록",
   coming_info: "정보",
   coming_invite: "친구 초대",
-  coming_lifePlan: "낮 플랜",
   coming_personality: "수면 성격",
   coming_sharing: "공유",
   coming_sleepers: "슬리퍼",

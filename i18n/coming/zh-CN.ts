@@ -14,7 +14,6 @@ const zhCN: Translation<typeof en> = {
   coming_history: "睡眠记录",
   coming_info: "信息",
   coming_invite: "邀请好友",
-  coming_lifePlan: "日间计划",
   coming_personality: "睡眠人格",
   coming_sharing: "分享",
   coming_sleepers: "睡友",

@@ -14,7 +14,6 @@ const zhTW: Translation<typeof en> = {
   coming_history: "睡眠紀錄",
   coming_info: "資訊",
   coming_invite: "邀請朋友",
-  coming_lifePlan: "日間計畫",
   coming_personality: "睡眠人格",
   coming_sharing: "分享",
   coming_sleepers: "睡友",

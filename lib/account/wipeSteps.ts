@@ -1,4 +1,5 @@
 import { launchIntro } from "@/lib/launch/launchIntro";
+import { cancelLifeReminders } from "@/lib/life/syncLifeReminders";
 
 type WipeStep = () => Promise<unknown>;
 
@@ -6,4 +7,4 @@ type WipeStep = () => Promise<unknown>;
 export const MEMORY_STEPS: readonly WipeStep[] = [() => launchIntro.clearChoice()];
 
 /** These run after the keys have gone; a failure is ignored. */
-export const REMINDER_STEPS: readonly WipeStep[] = [];
+export const REMINDER_STEPS: readonly WipeStep[] = [cancelLifeReminders];

@@ -19,7 +19,7 @@ export function useLifeTrackerStore() {
 export function useLifeTracker(now: Date) {
   const identity = useIdentity();
   const { plans: saved, loaded: plansLoaded } = useSavedLifePlans();
-  const { tracker, loaded, update } = useLifeTrackerStore();
+  const { tracker, loaded } = useLifeTrackerStore();
   const { log } = useCaffeineLog();
   const plans = saved.map(({ plan }) => plan);
 
@@ -38,7 +38,5 @@ export function useLifeTracker(now: Date) {
       onBlock(key, index, (target, at) => completeBlock(target, at, completion)),
     skip: (key: LifePlanKey, index: number) => onBlock(key, index, skipBlock),
     undo: (key: LifePlanKey, index: number) => onBlock(key, index, undoBlock),
-    setReminders: (reminders: boolean) => update((stored) => ({ ...stored, reminders })),
-    setAllReminders: (allReminders: boolean) => update((stored) => ({ ...stored, allReminders })),
   };
 }

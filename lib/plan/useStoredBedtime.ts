@@ -6,15 +6,15 @@ import { loadPushPreferences } from "@/lib/push/pushPreferences";
 /** 23:00, for somebody who hasn't chosen a bedtime. */
 export const DEFAULT_BEDTIME = 1_380;
 
-/** The bedtime as a minute of the day, read whenever the screen comes into view. */
-export function useStoredBedtime(): number {
-  const [bedtime, setBedtime] = useState(DEFAULT_BEDTIME);
+/** The bedtime as a minute of the day, or null; read whenever the screen comes into view. */
+export function useChosenBedtime(): number | null {
+  const [bedtime, setBedtime] = useState<number | null>(null);
   useFocusEffect(
     useCallback(() => {
       let focused = true;
       loadPushPreferences().then(
         ({ bedtimeMinutes }) => {
-          if (focused && bedtimeMinutes !== null) setBedtime(bedtimeMinutes);
+          if (focused) setBedtime(bedtimeMinutes);
         },
         () => undefined,
       );
@@ -24,4 +24,8 @@ export function useStoredBedtime(): number {
     }, []),
   );
   return bedtime;
+}
+
+export function useStoredBedtime(): number {
+  return useChosenBedtime() ?? DEFAULT_BEDTIME;
 }

@@ -1,12 +1,10 @@
 import { useEffect, useRef } from "react";
 
 import { goHome, type Href, open, useArrived } from "@/lib/app/navigation";
+import { LIFE_REMINDER_PREFIX } from "@/lib/life/lifeReminders";
 import * as json from "@/lib/json/readers";
 import { localNotices } from "@/native/notifications/localNotices";
 import type { NoticeTap } from "@/native/notifications/types";
-
-/** Begins the identifier of every reminder of the life plan. */
-export const LIFE_REMINDER_PREFIX = "zevivu.butler.";
 
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i;
 

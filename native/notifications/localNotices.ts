@@ -40,6 +40,8 @@ export const localNotices: LocalNotices = {
     return channel.importance >= levels.default ? "default" : "low";
   },
 
+  deleteChannel: async (id) => (await service()).deleteNotificationChannelAsync(id),
+
   async scheduledIds() {
     const scheduled = await (await service()).getAllScheduledNotificationsAsync();
     return scheduled.map(({ identifier }) => identifier);

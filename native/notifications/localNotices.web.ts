@@ -66,6 +66,7 @@ export const localNotices: LocalNotices = {
     return answer === "granted" ? "granted" : "denied";
   },
   openChannel: async ({ importance }) => importance,
+  deleteChannel: async () => undefined,
   scheduledIds: async () => waiting().map(({ id }) => id),
   schedule: async ({ id, title, body, date }) => keep([...without(id), { id, title, body, at: date.getTime() }]),
   cancel: async (id) => keep(without(id)),

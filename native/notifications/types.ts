@@ -16,6 +16,7 @@ export type LocalNotices = {
   permission(options?: { ask?: boolean }): Promise<NoticePermission>;
   /** Creates or renames a channel, and tells the importance that the person left it with. */
   openChannel(channel: NoticeChannel): Promise<NoticeImportance>;
+  deleteChannel(id: string): Promise<void>;
   scheduledIds(): Promise<string[]>;
   /** Replaces a notice with the same id. */
   schedule(notice: Notice): Promise<void>;

@@ -1,13 +1,17 @@
 import { useLocalSearchParams } from "expo-router";
+import { View } from "react-native";
 
+import { LifePlanTeaser } from "@/components/life/lifePlanTeaser";
 import { MyPlanActions } from "@/components/plan/myPlanActions";
 import { MyPlanHeader } from "@/components/plan/myPlanHeader";
 import { PlanTicket } from "@/components/plan/planTicket";
 import { RecipeSound } from "@/components/recipes/recipeSound";
 import { useI18n } from "@/i18n/language";
 import { goHome } from "@/lib/app/navigation";
+import { isLifePlanKey } from "@/lib/life/lifePlan";
 import { routineMinutes } from "@/lib/plan/bedtimePlan";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
+import { useScrollToSection } from "@/lib/plan/useScrollToSection";
 import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
 import { RECIPE_NOTE_MAX, RECIPE_TITLE_MAX } from "@/lib/recipes/draft";
 import { Appear } from "@/ui/appear";
@@ -25,9 +29,12 @@ export default function MyPlanScreen() {
   const bedtime = useStoredBedtime();
   const { plan } = effective;
   const title = textOf(params.title, RECIPE_TITLE_MAX) || t("rcpxMyPlanDefaultName");
+  const goal = isLifePlanKey(params.goal) ? params.goal : undefined;
+  const at = typeof params.at === "string" ? params.at : undefined;
+  const { scrollRef, onSectionLayout } = useScrollToSection(goal ? `${goal}:${at}` : null);
 
   return (
-    <Page edges={TAB_EDGES} gap={14}>
+    <Page edges={TAB_EDGES} gap={14} scrollRef={scrollRef}>
       <MyPlanHeader bedtime={bedtime} minutes={routineMinutes(plan.items)} />
       <Appear>
         <PlanTicket
@@ -42,6 +49,9 @@ export default function MyPlanScreen() {
       <Appear index={1}>
         <MyPlanActions />
       </Appear>
+      <View onLayout={onSectionLayout}>
+        <LifePlanTeaser focus={at} goal={goal} />
+      </View>
       <SecondaryButton label={t("rcpxBackHome")} onPress={goHome} />
     </Page>
   );

@@ -13,6 +13,7 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
   "/history/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/ai/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/details/[id]": ({ nightId }) => ({ id: nightId }),
+  "/life-plan": () => [{ goal: "slow_onset" }, { goal: "focus", edit: "1" }],
   "/my-plan": () => ({ title: "Soft landing", note: "Few steps", goal: "lose_fat", at: "1" }),
   "/review/[period]": () => [{ period: "year" }, { period: "month", example: "1" }, { period: "year", example: "1" }],
   "/weekly-review": () => ({ example: "1" }),

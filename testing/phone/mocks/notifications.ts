@@ -24,6 +24,7 @@ export const notifications = {
   getLastNotificationResponseAsync: done,
   setNotificationHandler() {},
   setNotificationChannelAsync: done,
+  deleteNotificationChannelAsync: done,
   dismissNotificationAsync: done,
   getAllScheduledNotificationsAsync: async () => [...scheduled.values()],
   async scheduleNotificationAsync({ identifier = `notice-${scheduled.size}`, ...request }: NotificationRequestInput) {

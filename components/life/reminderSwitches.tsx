@@ -1,0 +1,63 @@
+import { Linking, Text, View } from "react-native";
+
+import { type TextKey, useI18n } from "@/i18n/language";
+import type { LifePlan } from "@/lib/life/lifePlan";
+import { type ReminderNote, useReminderSwitches } from "@/lib/life/useReminderSwitches";
+import { Button } from "@/ui/button";
+import { Toggle } from "@/ui/listRow";
+
+import { LifeColor, look } from "./lifeLook";
+
+const NOTES: Partial<Record<ReminderNote, TextKey>> = {
+  "permission-denied": "lbtxRemindersDenied",
+  quiet: "lbtxRemindersQuiet",
+  error: "lbtxRemindersError",
+};
+
+// A browser has no such page, and throws.
+const openSettings = async () => Linking.openSettings();
+
+export function ReminderSwitches({ plans }: { plans: readonly LifePlan[] }) {
+  const { t } = useI18n();
+  const { reminders, allReminders, note, busy, toggle, toggleAll } = useReminderSwitches(plans);
+  const noteText = note && NOTES[note];
+  return (
+    <>
+      <View style={look.nightLine} />
+      <View style={look.row}>
+        <Words hint={t("lbtxRemindersHint")} title={`🔔 ${t("lbtxReminders")}`} />
+        <Toggle disabled={busy} label={t("lbtxReminders")} onChange={toggle} value={reminders} />
+      </View>
+      {reminders && (
+        <View style={look.row}>
+          <Words hint={t("lbtxAllRemindersHint")} title={t("lbtxAllReminders")} />
+          <Toggle disabled={busy} label={t("lbtxAllReminders")} onChange={toggleAll} value={allReminders} />
+        </View>
+      )}
+      {noteText && (
+        <View style={look.row}>
+          <Text accessibilityLiveRegion="polite" style={[look.fill, look.nightNote, { color: LifeColor.amber }]}>
+            {t(noteText)}
+          </Text>
+          {note !== "error" && (
+            <Button
+              label={t("lbtxOpenSettings")}
+              onPress={() => void openSettings().catch(() => undefined)}
+              size="compact"
+              variant="secondary"
+            />
+          )}
+        </View>
+      )}
+    </>
+  );
+}
+
+function Words({ title, hint }: { title: string; hint: string }) {
+  return (
+    <View style={look.fill}>
+      <Text style={look.nightTitle}>{title}</Text>
+      <Text style={look.nightNote}>{hint}</Text>
+    </View>
+  );
+}

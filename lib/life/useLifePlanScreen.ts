@@ -1,0 +1,141 @@
+import { useState } from "react";
+
+import { useApp } from "@/lib/night/app";
+import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useStoredBedtime";
+import { hhmm, wrapMinutes } from "@/lib/time/clockTime";
+
+import { generateLifePlan } from "./generateLifePlan";
+import { type LifePlan, type LifePlanKey, lifePlanKey, sameLifePlan } from "./lifePlan";
+import { lifeStats } from "./lifeStats";
+import { forgetPlan, movePlan } from "./lifeTracker";
+import {
+  arrive,
+  FIRST_VISIT,
+  type LifePlanParams,
+  type LifeVisit,
+  NO_EDITS,
+  type OfferedPlan,
+  planningFor,
+} from "./lifeVisit";
+import type { SavedLifePlan } from "./savedLifePlans";
+import { useCaffeineLog } from "./useCaffeineLog";
+import type { LifeChatAnswers } from "./useLifeChat";
+import { useLifeTrackerStore } from "./useLifeTracker";
+import { useSavedLifePlans } from "./useSavedLifePlans";
+
+const USUAL_NIGHT_MIN = 480;
+
+export type LifePlanScreenState = ReturnType<typeof useLifePlanScreen>;
+
+function useVisit(params: LifePlanParams) {
+  const signature = [params.edit, params.goal, params.from].join("|");
+  const [visit, setVisit] = useState(() => arrive(FIRST_VISIT, params));
+  const [seen, setSeen] = useState(signature);
+  if (seen !== signature) {
+    setSeen(signature);
+    setVisit(arrive(visit, params));
+  }
+  return [visit, (change: Partial<LifeVisit>) => setVisit((current) => ({ ...current, ...change }))] as const;
+}
+
+function offer({ plan, suggested = plan, insights, bed }: SavedLifePlan): OfferedPlan {
+  // A plan that moves to a new bedtime while its editor opens starts the editor anew.
+  return { plan, suggestion: suggested, insights, bed, editorKey: `saved-${lifePlanKey(plan)}-${bed}` };
+}
+
+export function useLifePlanScreen(params: LifePlanParams) {
+  const { nights, buddyId } = useApp();
+  const { plans, loaded, save, remove } = useSavedLifePlans();
+  const tracker = useLifeTrackerStore();
+  const caffeineLog = useCaffeineLog().log?.entries ?? [];
+  const bedtime = useChosenBedtime();
+  const [visit, change] = useVisit(params);
+  const [busy, setBusy] = useState(false);
+
+  const current = plans.find(({ plan }) => lifePlanKey(plan) === visit.selected) ?? plans[0];
+  const saved = visit.chatting ? undefined : current;
+  const offered = saved ? offer(saved) : visit.generated;
+  const shown = offered && { ...offered, plan: visit.working ?? offered.plan };
+  const unsaved = saved && !sameLifePlan(shown?.plan, saved.plan);
+  const stats = lifeStats(nights, caffeineLog, new Date());
+
+  const whileBusy = (work: Promise<unknown>, success: Partial<LifeVisit>, failure: Partial<LifeVisit>) => {
+    setBusy(true);
+    const end = (succeeded: boolean) => {
+      change(succeeded ? success : failure);
+      setBusy(false);
+      return succeeded;
+    };
+    return work.then(
+      () => end(true),
+      () => end(false),
+    );
+  };
+
+  const generate = (answers: LifeChatAnswers) => {
+    const bed = bedtime ?? stats.avgStart ?? DEFAULT_BEDTIME;
+    const wake = stats.avgEnd ?? wrapMinutes(bed + USUAL_NIGHT_MIN);
+    const madeAt = new Date();
+    const { plan, insights } = generateLifePlan({ ...answers, wake, bed, nights, caffeineLog, now: madeAt });
+    change({
+      ...NO_EDITS,
+      generated: { plan, suggestion: plan, insights, bed: hhmm(bed), editorKey: `made-${madeAt.getTime()}` },
+    });
+  };
+
+  const keep = async (): Promise<boolean> => {
+    if (busy || !shown) return false;
+    const { plan, suggestion, insights, bed } = shown;
+    const entry = {
+      plan,
+      insights,
+      bed,
+      savedAt: new Date().toISOString(),
+      ...(!sameLifePlan(plan, suggestion) && { suggested: suggestion }),
+    };
+    const key = lifePlanKey(plan);
+    // After a failed save the replaced plan is gone from memory already, but its days have yet to move.
+    const replaced = (visit.chatting && visit.replaceKey) || undefined;
+    const saving = save(entry, replaced).then(
+      () => replaced && tracker.update((days) => movePlan(days, replaced, key)).catch(() => undefined),
+    );
+    return whileBusy(
+      saving,
+      { message: "lifxSavedMsg", ...(replaced && { replaceKey: null, selected: key }) },
+      { message: "lifxSaveError" },
+    );
+  };
+
+  const discard = (key: LifePlanKey) => {
+    change({ message: null });
+    const removing = remove(key).then(() => tracker.update((days) => forgetPlan(days, key)));
+    return whileBusy(removing, { ...NO_EDITS, selected: null, startGoal: null }, { message: "mpxRemoveError" });
+  };
+
+  return {
+    loaded,
+    busy,
+    shown,
+    editing: visit.editing,
+    message: visit.message ?? (unsaved ? "lpexUnsaved" : null),
+    keys: plans.map(({ plan }) => lifePlanKey(plan)),
+    /** Null while the chat shows. */
+    savedKey: saved ? lifePlanKey(saved.plan) : null,
+    chat: {
+      buddyId,
+      nights: stats.nights,
+      caffeineEntries: stats.caffeineEntries,
+      startGoal: visit.startGoal,
+      intro: visit.intro,
+      onGenerate: generate,
+      onRestart: () => change({ ...NO_EDITS, generated: null }),
+    },
+    select: (selected: LifePlanKey) => change({ selected, working: null, message: null }),
+    planFor: (key: LifePlanKey) => change(planningFor(key, "plan")),
+    startEditing: () => change({ editing: true, message: null }),
+    edit: (working: LifePlan) => change({ working, message: null }),
+    stopEditing: () => change({ editing: false }),
+    keep,
+    discard,
+  };
+}

@@ -1,0 +1,54 @@
+import { useFocusEffect } from "expo-router";
+import { useCallback, useState } from "react";
+
+import type { LifePlan } from "./lifePlan";
+import { emptyTracker, type LifeTracker } from "./lifeTracker";
+import { type LifeReminderStatus, readLifeReminderAccess, syncLifeReminders } from "./syncLifeReminders";
+import { useLifeTrackerStore } from "./useLifeTracker";
+
+export type ReminderNote = LifeReminderStatus | "error";
+
+/** The two reminder switches, and what came of the last try to set reminders. */
+export function useReminderSwitches(plans: readonly LifePlan[]) {
+  const { tracker, update } = useLifeTrackerStore();
+  const { reminders, allReminders = false } = tracker ?? emptyTracker;
+  const [note, setNote] = useState<ReminderNote | null>(null);
+  const [busy, setBusy] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!reminders) return undefined;
+      let current = true;
+      readLifeReminderAccess().then(
+        (access) => current && setNote(access),
+        () => undefined,
+      );
+      return () => {
+        current = false;
+      };
+    }, [reminders]),
+  );
+
+  const flip = (change: Partial<LifeTracker>, then?: (status: LifeReminderStatus) => void) => {
+    setBusy(true);
+    update((stored) => ({ ...stored, ...change }))
+      .then((changed) => syncLifeReminders(plans, changed, change.reminders === true))
+      .then(then, () => setNote("error"))
+      .finally(() => setBusy(false));
+  };
+
+  return {
+    reminders,
+    allReminders,
+    note,
+    busy,
+    toggle: (on: boolean) => {
+      if (busy) return;
+      setNote(null);
+      flip({ reminders: on }, setNote);
+    },
+    toggleAll: (on: boolean) => {
+      if (!busy) flip({ allReminders: on });
+    },
+  };
+}
