@@ -49,6 +49,11 @@ import healthZhCN from "./health/zh-CN";
 import healthZhTW from "./health/zh-TW";
 import healthKo from "./health/ko";
 import healthJa from "./health/ja";
+import highlightsEn from "./highlights/en";
+import highlightsZhCN from "./highlights/zh-CN";
+import highlightsZhTW from "./highlights/zh-TW";
+import highlightsKo from "./highlights/ko";
+import highlightsJa from "./highlights/ja";
 import historyEn from "./history/en";
 import historyZhCN from "./history/zh-CN";
 import historyZhTW from "./history/zh-TW";
@@ -146,6 +151,7 @@ export const areas = {
   errors: { "en": errorsEn, "zh-CN": errorsZhCN, "zh-TW": errorsZhTW, "ko": errorsKo, "ja": errorsJa },
   habits: { "en": habitsEn, "zh-CN": habitsZhCN, "zh-TW": habitsZhTW, "ko": habitsKo, "ja": habitsJa },
   health: { "en": healthEn, "zh-CN": healthZhCN, "zh-TW": healthZhTW, "ko": healthKo, "ja": healthJa },
+  highlights: { "en": highlightsEn, "zh-CN": highlightsZhCN, "zh-TW": highlightsZhTW, "ko": highlightsKo, "ja": highlightsJa },
   history: { "en": historyEn, "zh-CN": historyZhCN, "zh-TW": historyZhTW, "ko": historyKo, "ja": historyJa },
   home: { "en": homeEn, "zh-CN": homeZhCN, "zh-TW": homeZhTW, "ko": homeKo, "ja": homeJa },
   insights: { "en": insightsEn, "zh-CN": insightsZhCN, "zh-TW": insightsZhTW, "ko": insightsKo, "ja": insightsJa },

@@ -1,6 +1,7 @@
 import { chromium } from "@playwright/test";
 
 import { measureFrames } from "./bench/frames";
+import { measurePeriodChange } from "./bench/history";
 import { measureOpening } from "./bench/opening";
 import { measureReport, measureYearlyReview } from "./bench/report";
 import { findChromium } from "./chromium";
@@ -30,6 +31,9 @@ async function main() {
     for (const { name, ms, kilobytes } of await measureOpening(browser)) {
       console.log(`  ${name}: ${ms} ms, ${kilobytes} kB`);
     }
+
+    console.log("\nA change of period, with 400 nights at 4 times slower CPU (goal: drawn within 100 ms)");
+    for (const { name, ms } of await measurePeriodChange(browser)) console.log(`  ${name}: ${ms} ms`);
   } finally {
     await browser.close();
   }

@@ -14,7 +14,7 @@ import { Type } from "@/ui/type";
 import { Dot } from "./reportCard";
 import { cardTone, GOOD_COLOR, WATCH_COLOR } from "./reportTone";
 
-type MetricTile = {
+export type MetricTile = {
   key: string;
   icon: IconSpec;
   label: string;
@@ -82,11 +82,16 @@ function useMetricTiles(night: SleepSummary): MetricTile[] {
 
 /** The six figures of a night. */
 export function MetricGrid({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
+  return <MetricTiles tiles={useMetricTiles(night)} dark={dark} />;
+}
+
+/** Three to a row; the tiles of a shorter last row share it. */
+export function MetricTiles({ tiles, dark = true }: { tiles: readonly MetricTile[]; dark?: boolean }) {
   const { t } = useI18n();
   const tone = cardTone(dark);
   return (
     <View style={styles.grid}>
-      {useMetricTiles(night).map(({ key, icon, label, value, note, good }) => (
+      {tiles.map(({ key, icon, label, value, note, good }) => (
         <GlassCard key={key} tone={dark ? "dark" : "light"} radius={18} padding={12} style={styles.tile}>
           <View style={styles.head}>
             <AppIcon name={icon} size={15} color={tone.accent} />

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { ScrollView, type ScrollViewProps, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useI18n } from "@/i18n/language";
@@ -29,14 +29,21 @@ import { TrendCard } from "./trendCard";
 
 type NightProps = { night: SleepSummary; nights: readonly SleepSummary[] };
 
+type ReportScrollProps = { top: ReactNode; children: ReactNode; onScroll?: ScrollViewProps["onScroll"] };
+
 /** A light top that stands at once, and the dark region below it, which follows part by part. */
-export function ReportScroll({ top, children }: { top: ReactNode; children: ReactNode }) {
+export function ReportScroll({ top, children, onScroll }: ReportScrollProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.fill}>
       {/* Shows where the page is pulled past its end. */}
       <View style={styles.underlay} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={100}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         <View style={styles.top}>{top}</View>
         <View style={[styles.region, { paddingBottom: 32 + bottom }]}>
           <OneByOne>{children}</OneByOne>

@@ -18,7 +18,7 @@ import { ShareKey } from "@/ui/iconKey";
 import { CountUp } from "@/ui/motion";
 import { Type } from "@/ui/type";
 
-import { type CardTone, cardTone, GOOD_FILL, WATCH_FILL } from "./reportTone";
+import { type CardTone, cardTone, GOOD_FILL, TOP_COLOR, WATCH_FILL } from "./reportTone";
 import { ScoreRing } from "./scoreRing";
 
 export const BADGE_STYLES: Record<NightBadge, { text: TranslationKey; icon: IconSpec }> = {
@@ -28,7 +28,6 @@ export const BADGE_STYLES: Record<NightBadge, { text: TranslationKey; icon: Icon
   quickSleep: { text: "rpxBadgeQuickSleep", icon: { ios: "moon.zzz.fill", android: "bedtime" } },
   quiet: { text: "rpxBadgeQuiet", icon: { ios: "speaker.slash.fill", android: "volume_off" } },
 };
-const GOLD = "#F2B53A";
 
 type ReportHeroProps = {
   night: SleepSummary;
@@ -74,7 +73,7 @@ export function ReportHero({ night, nights, dark = false, onShare }: ReportHeroP
         <View style={styles.badges}>
           {badges.map((badge) => (
             <View key={badge} style={[styles.badge, { backgroundColor: tone.card, borderColor: tone.line }]}>
-              <AppIcon name={BADGE_STYLES[badge].icon} size={13} color={badge === "best" ? GOLD : tone.accent} />
+              <AppIcon name={BADGE_STYLES[badge].icon} size={13} color={badge === "best" ? TOP_COLOR : tone.accent} />
               <Text style={[Type.microStrong, { color: tone.ink }]}>{t(BADGE_STYLES[badge].text)}</Text>
             </View>
           ))}

@@ -10,15 +10,21 @@ import { Type } from "@/ui/type";
 
 import { ReportColor } from "./reportTone";
 
-export function ReportPage({ title, children }: { title: string; children?: ReactNode }) {
+type HeaderProps = {
+  title: string;
+  /** The history itself has no key that leads to it. */
+  isHistory?: boolean;
+};
+
+export function ReportPage({ children, ...header }: HeaderProps & { children?: ReactNode }) {
   return (
-    <Page edges={["top"]} gap={0} header={<ReportHeader title={title} />} margin={0} scroll={false} surface="day">
+    <Page edges={["top"]} gap={0} header={<ReportHeader {...header} />} margin={0} scroll={false} surface="day">
       {children}
     </Page>
   );
 }
 
-export function ReportHeader({ title }: { title: string }) {
+export function ReportHeader({ title, isHistory = false }: HeaderProps) {
   const { t } = useI18n();
   return (
     <View style={styles.header}>
@@ -26,7 +32,7 @@ export function ReportHeader({ title }: { title: string }) {
         accessibilityRole="button"
         accessibilityLabel={t("back")}
         hitSlop={12}
-        onPress={() => goBack("/history")}
+        onPress={() => goBack(isHistory ? "/" : "/history")}
         style={styles.key}
       >
         <AppIcon name="back" surface="day" />
@@ -34,16 +40,29 @@ export function ReportHeader({ title }: { title: string }) {
       <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t("history")}
-        hitSlop={12}
-        onPress={() => open("/history")}
-        style={[styles.key, styles.end]}
-      >
-        <AppIcon name="calendar" surface="day" />
-      </Pressable>
+      {isHistory ? (
+        <View style={styles.key} />
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t("history")}
+          hitSlop={12}
+          onPress={() => open("/history")}
+          style={[styles.key, styles.end]}
+        >
+          <AppIcon name="calendar" surface="day" />
+        </Pressable>
+      )}
     </View>
+  );
+}
+
+export function MissingNight({ title }: { title: string }) {
+  const { t } = useI18n();
+  return (
+    <ReportPage title={title}>
+      <Text style={styles.missing}>{t("thisNightIsNotOnThePhoneAnymore")}</Text>
+    </ReportPage>
   );
 }
 
@@ -66,6 +85,7 @@ const styles = StyleSheet.create({
   key: { width: 36, height: 36, justifyContent: "center" },
   end: { alignItems: "flex-end" },
   title: { ...Type.subheading, flex: 1, minWidth: 0, color: ReportColor.ink, textAlign: "center" },
+  missing: { ...Type.body, margin: 24, fontWeight: "700", color: ReportColor.muted, textAlign: "center" },
   notice: {
     flexDirection: "row",
     gap: 8,

@@ -19,6 +19,8 @@ export const ReportColor = {
 export const GOOD_COLOR = "#7FD69A";
 /** Outside its typical range, worse than usual. */
 export const WATCH_COLOR = "#F2B36B";
+/** The best of its kind. */
+export const TOP_COLOR = "#F2B53A";
 export const GOOD_FILL = "rgba(127,214,154,0.18)";
 export const WATCH_FILL = "rgba(242,179,107,0.2)";
 

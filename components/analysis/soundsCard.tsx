@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { EVENT_KINDS, eventTotals } from "@/lib/analysis/activity";
-import { useHighlightsEnabled } from "@/lib/night/sleepLab";
+import { interferenceText } from "@/lib/analysis/interferenceText";
+import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
 import type { SleepSummary } from "@/lib/night/types";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
@@ -17,13 +18,11 @@ type SoundsCardProps = { night: SleepSummary; dark?: boolean; onDetails?: () => 
 export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
   const { t, clock24 } = useI18n();
   const tone = cardTone(dark);
-  const { counts, total, snoreMin, loudestAt, loudestSeconds, duringSoundscape, noDetail } = eventTotals(night);
-  const highlightsOn = useHighlightsEnabled();
-  const keepsSounds = highlightsOn || night.events.some(({ audioClipId }) => audioClipId);
+  const { counts, total, snoreMin, loudestAt, loudestSeconds } = eventTotals(night);
+  const privacy = useSoundPrivacy([night]);
 
-  // Totals alone tell neither which snore was the longest nor what was heard while a sound played.
+  // Totals alone don't tell which snore was the longest.
   const noLongest = counts.snore > 0 ? "—" : t("rpxNone");
-  const noInterference = noDetail ? "—" : t("reportNoInterference");
 
   return (
     <Card
@@ -51,18 +50,8 @@ export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
         label={t("rpxLongestSnore")}
         value={loudestAt ? t("rpxLongestValue", { value0: clock24(loudestAt), value1: loudestSeconds }) : noLongest}
       />
-      <Row
-        dark={dark}
-        label={t("reportInterference")}
-        value={
-          duringSoundscape > 0
-            ? t(duringSoundscape === 1 ? "reportInterferenceSoundOne" : "reportInterferenceSound", {
-                value0: duringSoundscape,
-              })
-            : noInterference
-        }
-      />
-      {keepsSounds ? null : <Text style={[Type.micro, { color: tone.muted }]}>{t("reportSoundPrivacy")}</Text>}
+      <Row dark={dark} label={t("reportInterference")} value={interferenceText(night, t)} />
+      <Text style={[Type.micro, { color: tone.muted }]}>{privacy}</Text>
       {onDetails ? (
         <Pressable
           accessibilityRole="button"

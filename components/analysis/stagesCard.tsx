@@ -73,7 +73,7 @@ export function StagesCard({ night, measured, dark = true, onConnect }: StagesCa
   );
 }
 
-function NoStages({ dark, onConnect }: { dark: boolean; onConnect: () => void }) {
+export function NoStages({ dark, onConnect }: { dark: boolean; onConnect: () => void }) {
   const { t } = useI18n();
   const tone = cardTone(dark);
   return (

@@ -36,6 +36,7 @@ const GROUPS: readonly Group[] = [
       "companion",
       "announcements",
       "campaigns",
+      "highlight/[id]",
       "history",
       "info",
       "email-settings",
@@ -73,8 +74,7 @@ const GROUPS: readonly Group[] = [
   { open: ({ access }) => access.canSignIn, screens: ["login"] },
   {
     open: () => true,
-    // A highlight sends its visitor to the history itself when highlights are off.
-    screens: ["language", "appearance", "auth/callback", "account-deletion", "highlight/[id]"],
+    screens: ["language", "appearance", "auth/callback", "account-deletion"],
   },
 ];
 

@@ -7,7 +7,6 @@ const en = {
   coming_companion: "Companion",
   coming_dorms: "Dorms",
   coming_email: "E-mail settings",
-  coming_history: "Sleep records",
   coming_info: "Information",
   coming_invite: "Invite a friend",
   coming_personality: "Sleep personality",

@@ -11,7 +11,6 @@ const ja: Translation<typeof en> = {
   coming_companion: "コンパニオン",
   coming_dorms: "ドーム",
   coming_email: "メール設定",
-  coming_history: "睡眠の記録",
   coming_info: "情報",
   coming_invite: "友だちを招待",
   coming_personality: "睡眠タイプ",

@@ -11,7 +11,6 @@ const ko: Translation<typeof en> = {
   coming_companion: "컴패니언",
   coming_dorms: "도미토리",
   coming_email: "이메일 설정",
-  coming_history: "수면 기록",
   coming_info: "정보",
   coming_invite: "친구 초대",
   coming_personality: "수면 성격",

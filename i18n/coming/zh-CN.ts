@@ -11,7 +11,6 @@ const zhCN: Translation<typeof en> = {
   coming_companion: "伙伴",
   coming_dorms: "宿舍",
   coming_email: "邮件设置",
-  coming_history: "睡眠记录",
   coming_info: "信息",
   coming_invite: "邀请好友",
   coming_personality: "睡眠人格",

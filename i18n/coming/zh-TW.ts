@@ -11,7 +11,6 @@ const zhTW: Translation<typeof en> = {
   coming_companion: "夥伴",
   coming_dorms: "宿舍",
   coming_email: "郵件設定",
-  coming_history: "睡眠紀錄",
   coming_info: "資訊",
   coming_invite: "邀請朋友",
   coming_personality: "睡眠人格",

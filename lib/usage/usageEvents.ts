@@ -8,7 +8,7 @@ export type UsageFailureReason =
 
 export type HighlightFailureReason = "unavailable" | "missing_recording" | "playback_failed";
 
-type HighlightSurface = "home" | "night" | "detail";
+export type HighlightSurface = "home" | "night" | "detail";
 type AccountMethod = "google" | "apple" | "guest";
 type AccountMode = "guest" | "authenticated" | "signed_out";
 

@@ -1,5 +1,10 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { Redirect, useLocalSearchParams } from "expo-router";
+
+import { HighlightScreen } from "@/components/highlights/highlightScreen";
+import type { HighlightParams } from "@/lib/highlights/useHighlightScreen";
+import { useHighlightsEnabled } from "@/lib/night/sleepLab";
 
 export default function HighlightRoute() {
-  return <ComingScreen area="history" />;
+  const params = useLocalSearchParams<HighlightParams>();
+  return useHighlightsEnabled() ? <HighlightScreen {...params} /> : <Redirect href="/history" />;
 }

@@ -1,11 +1,9 @@
 import { useLocalSearchParams } from "expo-router";
-import { StyleSheet, Text } from "react-native";
 
 import { NightCards, NightOverview, RegionDivider, ReportScroll } from "@/components/analysis/nightReport";
 import { MetricGrid } from "@/components/analysis/metricGrid";
 import { RegionHeader } from "@/components/analysis/reportCard";
-import { ReportPage } from "@/components/analysis/reportPage";
-import { ReportColor } from "@/components/analysis/reportTone";
+import { MissingNight, ReportPage } from "@/components/analysis/reportPage";
 import { SourceCard } from "@/components/analysis/sourceCard";
 import { ZevivuAiSection } from "@/components/analysis/zevivuAiSection";
 import { EraserRow } from "@/components/sup/eraserRow";
@@ -15,7 +13,6 @@ import { open } from "@/lib/app/navigation";
 import { useMeasuredStages } from "@/lib/health/useMeasuredStages";
 import { useReportQuest } from "@/lib/sup/useReportQuest";
 import { Appear } from "@/ui/appear";
-import { Type } from "@/ui/type";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
@@ -25,13 +22,7 @@ export default function NightReportScreen() {
   const { night, nights } = useNight(id);
   const measured = useMeasuredStages(night);
   useReportQuest(night);
-  if (!night) {
-    return (
-      <ReportPage title={t("reportLastNight")}>
-        <Text style={styles.missing}>{t("thisNightIsNotOnThePhoneAnymore")}</Text>
-      </ReportPage>
-    );
-  }
+  if (!night) return <MissingNight title={t("reportLastNight")} />;
 
   const share = (focus: "report" | "ai") => open({ pathname: "/share-night", params: { id: night.sessionId, focus } });
   return (
@@ -51,7 +42,3 @@ export default function NightReportScreen() {
     </ReportPage>
   );
 }
-
-const styles = StyleSheet.create({
-  missing: { ...Type.body, margin: 24, fontWeight: "700", color: ReportColor.muted, textAlign: "center" },
-});

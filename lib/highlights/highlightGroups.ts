@@ -1,0 +1,32 @@
+import { pickSleepHighlights } from "@/lib/analysis/highlights";
+import type { SleepEvent, SleepSummary } from "@/lib/night/types";
+import { DAY, WEEK_DAYS } from "@/lib/time/durations";
+
+import { isHighlightHidden } from "./hiddenHighlights";
+
+export type HighlightClip = SleepEvent & { sessionId: string };
+
+/** `endedAt` is null for a night whose end can't be read. */
+export type HighlightGroup = { sessionId: string; endedAt: number | null; clips: HighlightClip[] };
+
+function groupOf({ sessionId, endedAt, events }: SleepSummary, hidden: readonly string[]): HighlightGroup {
+  const clips = pickSleepHighlights(events)
+    .filter((clip) => !isHighlightHidden(hidden, sessionId, clip))
+    .map((clip) => ({ ...clip, sessionId }));
+  const end = Date.parse(endedAt || (clips[0]?.startedAt ?? ""));
+  return { sessionId, endedAt: Number.isNaN(end) ? null : end, clips };
+}
+
+/** The clips of the last seven days and of the night that was asked for, newest night first. */
+export function highlightGroups(
+  nights: readonly SleepSummary[],
+  hidden: readonly string[],
+  askedFor: string | undefined,
+  now: number,
+): HighlightGroup[] {
+  const recent = (end: number | null) => end !== null && end <= now && end >= now - WEEK_DAYS * DAY;
+  return nights
+    .map((night) => groupOf(night, hidden))
+    .filter(({ sessionId, endedAt, clips }) => clips.length > 0 && (sessionId === askedFor || recent(endedAt)))
+    .sort((a, b) => (b.endedAt ?? 0) - (a.endedAt ?? 0));
+}
