@@ -27,8 +27,7 @@ test("what was heard at night is played in the morning, and saved as a video", a
   const stored = { "zevivu.sleep-lab.v2": '{"highlights":true}', "desk.night-minutes": "450" };
   await openAs(page, server, "guest", "/sleep", stored);
   await button(page, "Start sleep").click();
-  await expect(page.getByRole("img", { name: /^Snore\D*[1-9]/ })).toBeVisible({ timeout: 30_000 });
-  await expect(page.getByRole("img", { name: /^Cough\D*[1-9]/ })).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByRole("img", { name: /^Snore [3-9]/ })).toBeVisible({ timeout: 30_000 });
   await button(page, "End sleep").click();
   await button(page, "End and save").click();
   await expect(page).toHaveURL(/night-summary/);

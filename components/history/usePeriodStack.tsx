@@ -1,5 +1,3 @@
-import { View } from "react-native";
-
 import { ScoreTrendChart } from "@/components/analysis/scoreTrendChart";
 import { GOAL_MS } from "@/lib/analysis/nightView";
 import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
@@ -87,29 +85,27 @@ function lengthsCard({ nights, analysis }: Period, formats: ReviewFormats): Stac
         <CardCopy muted palette={palette}>
           {t("rcxLengthsCaption")}
         </CardCopy>
-        <View>
+        <FactRow
+          first
+          label={t("rcxGoalNights")}
+          note={t("summaryGoal", { value0: GOAL_MS / HOUR })}
+          palette={palette}
+          value={`${lengths.met}/${lengths.nights}`}
+        />
+        <FactRow
+          label={t("rvxRecordLongest")}
+          note={shortDate(longest.endedAt, formats)}
+          palette={palette}
+          value={duration(longest.sleepMs)}
+        />
+        {lengths.nights > 1 && (
           <FactRow
-            first
-            label={t("rcxGoalNights")}
-            note={t("summaryGoal", { value0: GOAL_MS / HOUR })}
+            label={t("rcxShortest")}
+            note={shortDate(shortest.endedAt, formats)}
             palette={palette}
-            value={`${lengths.met}/${lengths.nights}`}
+            value={duration(shortest.sleepMs)}
           />
-          <FactRow
-            label={t("rvxRecordLongest")}
-            note={shortDate(longest.endedAt, formats)}
-            palette={palette}
-            value={duration(longest.sleepMs)}
-          />
-          {lengths.nights > 1 && (
-            <FactRow
-              label={t("rcxShortest")}
-              note={shortDate(shortest.endedAt, formats)}
-              palette={palette}
-              value={duration(shortest.sleepMs)}
-            />
-          )}
-        </View>
+        )}
       </>
     ),
   };
@@ -135,22 +131,20 @@ function bedtimeCard({ nights }: Period, { t, clock }: ReviewFormats): StackItem
           usual={bed.usualMin}
           usualLabel={t("rvxUsual")}
         />
-        <View>
-          <FactRow first label={t("rvxChangeBedtime")} palette={palette} value={clock(bed.usualMin)} />
+        <FactRow first label={t("rvxChangeBedtime")} palette={palette} value={clock(bed.usualMin)} />
+        <FactRow
+          label={t("rpxBedSpread")}
+          palette={palette}
+          value={t("reportMinutes", { value0: bed.latestMin - bed.earliestMin })}
+        />
+        {wake && <FactRow label={t("rcxUsualWake")} palette={palette} value={clock(wake.usualMin)} />}
+        {wake && (
           <FactRow
-            label={t("rpxBedSpread")}
+            label={t("rcxWakeRegularity")}
             palette={palette}
-            value={t("reportMinutes", { value0: bed.latestMin - bed.earliestMin })}
+            value={t("rvxPlusMinusMin", { value0: wake.deviationMin })}
           />
-          {wake && <FactRow label={t("rcxUsualWake")} palette={palette} value={clock(wake.usualMin)} />}
-          {wake && (
-            <FactRow
-              label={t("rcxWakeRegularity")}
-              palette={palette}
-              value={t("rvxPlusMinusMin", { value0: wake.deviationMin })}
-            />
-          )}
-        </View>
+        )}
         <CardCopy palette={palette}>
           {t(bed.steady ? "rvxRhythmSteady" : "rvxRhythmVaried", { value0: bed.deviationMin })}
         </CardCopy>
@@ -183,21 +177,19 @@ function soundCard({ span, period, nights }: Period, formats: ReviewFormats, pri
           max={tallest(columns)}
           palette={palette}
         />
-        <View>
-          <FactRow
-            first
-            label={t("rcxMarksPerNight")}
-            note={t("rcxAvgOfNights", { value0: series.nights })}
-            palette={palette}
-            value={String(series.marks)}
-          />
-          <FactRow
-            label={t("rcxSnorePerNight")}
-            palette={palette}
-            value={t("reportMinutes", { value0: series.snoreMin })}
-          />
-          <FactRow label={t("rcxQuietNights")} palette={palette} value={`${series.quiet}/${series.nights}`} />
-        </View>
+        <FactRow
+          first
+          label={t("rcxMarksPerNight")}
+          note={t("rcxAvgOfNights", { value0: series.nights })}
+          palette={palette}
+          value={String(series.marks)}
+        />
+        <FactRow
+          label={t("rcxSnorePerNight")}
+          palette={palette}
+          value={t("reportMinutes", { value0: series.snoreMin })}
+        />
+        <FactRow label={t("rcxQuietNights")} palette={palette} value={`${series.quiet}/${series.nights}`} />
         <CardCopy muted palette={palette}>
           {privacy}
         </CardCopy>

@@ -28,7 +28,12 @@ export function useSleepRecords() {
 
   const records = useMemo(() => readPeriod(all, span, offset), [all, span, offset]);
   const trends = useMemo(() => nightTrends(all), [all]);
-  const { period, nights } = records;
+  const { period, nights, analysis, hero, figures } = records;
+  const { limit } = rows;
+  const details = useMemo(
+    () => ({ span, offset, period, nights, analysis, trends, limit }),
+    [span, offset, period, nights, analysis, trends, limit],
+  );
   const columns = useMemo(
     () =>
       period.columns.map(({ start, end }) => ({
@@ -51,13 +56,14 @@ export function useSleepRecords() {
   };
 
   return {
-    ...records,
+    period,
+    hero,
+    figures,
+    details,
     span,
     offset,
     metric,
     columns,
-    trends,
-    limit: rows.limit,
     setMetric,
     onScroll,
     showSpan: (next: Span) => show({ span: next, offset: 0 }),

@@ -1,22 +1,18 @@
-import { RegionDivider, ReportScroll } from "@/components/analysis/nightReport";
+import { useDeferredValue } from "react";
+
+import { ReportScroll } from "@/components/analysis/nightReport";
 import { RegionHeader } from "@/components/analysis/reportCard";
 import { ReportPage } from "@/components/analysis/reportPage";
-import { ReportColor } from "@/components/analysis/reportTone";
 import { HistorySyncNotice } from "@/components/history/historySyncNotice";
-import { NightRows } from "@/components/history/nightRows";
-import { PeriodAnalysisCard } from "@/components/history/periodAnalysisCard";
 import { PeriodChartCard } from "@/components/history/periodChartCard";
+import { PeriodDetails } from "@/components/history/periodDetails";
 import { PeriodHeroCard } from "@/components/history/periodHeroCard";
 import { PeriodKeyGrid } from "@/components/history/periodKeyGrid";
-import { PeriodReview } from "@/components/history/periodReview";
-import { usePeriodStack } from "@/components/history/usePeriodStack";
 import { useI18n } from "@/i18n/language";
 import { periodLabel } from "@/lib/history/periodTexts";
 import { useSleepRecords } from "@/lib/history/useSleepRecords";
 import { Appear } from "@/ui/appear";
 import { SegmentedTabs } from "@/ui/segmentedTabs";
-import { StackedCards } from "@/ui/stackedCards";
-import { Subheading } from "@/ui/text";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
@@ -30,11 +26,10 @@ export default function SleepRecordsScreen() {
   const i18n = useI18n();
   const { t } = i18n;
   const records = useSleepRecords();
-  const { span, offset, period, nights, analysis, figures } = records;
+  const { span, offset, period, figures } = records;
   const label = periodLabel(span, period, i18n);
-  const cards = usePeriodStack({ span, period, nights, analysis });
-  // Another period, or other cards, make a new stack, which starts closed.
-  const stackKey = [span, offset, cards.map(({ key }) => key).join("|")].join(":");
+  // What lies below the fold follows in a moment, and never holds up the next step.
+  const later = useDeferredValue(records.details);
 
   const top = (
     <>
@@ -73,27 +68,7 @@ export default function SleepRecordsScreen() {
             span={span}
           />
         </Appear>
-        {cards.length > 0 && (
-          <Appear index={2}>
-            <StackedCards key={stackKey} items={cards} label={t("rpxDataTitle")} onDark />
-          </Appear>
-        )}
-        <RegionDivider />
-        <RegionHeader ios="sparkles" android="auto_awesome" title={t("rpxAiRegionTitle")} sub={t("rpxAiRegionSub")} />
-        <PeriodAnalysisCard analysis={analysis} />
-        <PeriodReview offset={offset} span={span} />
-        <RegionDivider />
-        <RegionHeader
-          ios="list.bullet"
-          android="format_list_bulleted"
-          title={t("recordList")}
-          action={
-            <Subheading accessibilityRole="text" style={{ color: ReportColor.accent }}>
-              {nights.length}
-            </Subheading>
-          }
-        />
-        <NightRows limit={records.limit} nights={nights} trends={records.trends} />
+        <PeriodDetails {...later} />
       </ReportScroll>
     </ReportPage>
   );
