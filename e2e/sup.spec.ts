@@ -1,5 +1,5 @@
 import { DAY } from "../lib/time/durations";
-import { balanceOf, ledgerOf } from "../server/ledger";
+import { balanceOf, isBooked, ledgerOf } from "../server/ledger";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
 import { button, calls, openAs, passTime } from "./steps";
@@ -30,7 +30,11 @@ test("the report quest pays once, and Mina erases that night", async ({ page, se
   expect(ledgerOf(mina)[0]?.source).toBe("quest_report");
 });
 
-test("Mina misses a day, buys one card with a double tap, and fills it", async ({ page, server, look }) => {
+test("Mina misses a day, buys one card with a double tap, fills it, and erases a night", async ({
+  page,
+  server,
+  look,
+}) => {
   await openAs(page, server, "Mina", "/quests");
   await expect(button(page, "SUP wallet")).toBeVisible();
   await passTime(server, 2 * DAY, page);
@@ -55,10 +59,35 @@ test("Mina misses a day, buys one card with a double tap, and fills it", async (
   await look(page, "filled");
   await page.goBack();
   await expect(hint).toBeHidden();
+
+  await page.goto("/sup-card/erase");
+  await page.getByRole("radio", { name: /^Tue, Mar 3/ }).click();
+  await button(page, "Remove from leaderboard").click();
+  await button(page, "Use").click();
+  await button(page, "Got it").click();
+  await expect(page.getByRole("radio", { name: /^Tue, Mar 3.*Removed$/ })).toBeDisabled();
 });
 
-test("a guest is asked to sign in, and waits for nothing", async ({ page, server }) => {
-  await openAs(page, server, "guest", "/sup");
+test("a check-in whose claim failed is paid at the next visit", async ({ page, server }) => {
+  const mina = accountNamed(server.world, "Mina");
+  const habits = JSON.stringify({ days: { "2026-03-04": { rating: 4, energy: "high", checkedIn: true } } });
+  server.fail({ method: "POST", path: "/sup/quests", status: 503 });
+  await openAs(page, server, "Mina", "/quests", { [`zevivu.home.habits.v1:${mina.id}`]: habits });
+  await button(page, "SUP wallet").click();
+  await expect(page.getByText("You have 1 · 2 left this month")).toBeVisible();
+  expect(isBooked(mina, "quest_checkin", "2026-03-04")).toBe(false);
+
+  server.heal();
+  await page.goBack();
+  await expect.poll(() => isBooked(mina, "quest_checkin", "2026-03-04")).toBe(true);
+  await expect(button(page, "SUP wallet")).toContainText(`${balanceOf(mina)} SUP`);
+});
+
+test("a guest is asked to sign in, and waits for nothing", async ({ page, server, look }) => {
+  await openAs(page, server, "guest", "/quests");
+  await page.getByRole("tab", { name: "Dorm" }).click();
+  await expect(page.getByText("Dorm quests need an account.")).toBeVisible();
+  await look(page, "dorm quests");
   for (const path of ["/sup", "/sup-history", "/sup-card/makeup", "/sup-card/erase"]) {
     await page.goto(path);
     await expect(page.getByText("Sign in to earn and spend SUP.")).toBeVisible();

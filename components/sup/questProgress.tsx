@@ -1,5 +1,5 @@
 import { Image } from "expo-image";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { sum } from "@/lib/numbers/averages";
@@ -19,6 +19,9 @@ const LOOK: ProgressLook = {
   muted: NightColor.muted,
 };
 
+/** Below this width the companion makes room for the words. */
+const NARROW_WINDOW = 350;
+
 const WORDS = {
   daily: { kicker: "qstxToday", count: "questDailyProgress", earned: "qstxEarnedToday" },
   weekly: { kicker: "qstxThisWeek", count: "questWeeklyProgress", earned: "qstxEarnedWeek" },
@@ -28,6 +31,7 @@ const WORDS = {
 export function QuestProgress({ period, rows }: { period: QuestPeriod; rows: readonly QuestRow[] }) {
   const { t } = useI18n();
   const { source, aspect } = useBuddyPose("trophy");
+  const width = useWindowDimensions().width < NARROW_WINDOW ? 56 : 80;
   const { kicker, count, earned } = WORDS[period];
   const done = rows.filter((row) => row.done);
   return (
@@ -44,7 +48,7 @@ export function QuestProgress({ period, rows }: { period: QuestPeriod; rows: rea
           aria-hidden
           contentFit="contain"
           source={source}
-          style={[styles.buddy, { aspectRatio: aspect }]}
+          style={[styles.buddy, { width, aspectRatio: aspect }]}
         />
       }
     >
@@ -59,7 +63,7 @@ export function QuestProgress({ period, rows }: { period: QuestPeriod; rows: rea
 const styles = StyleSheet.create({
   // In the dark the panel starts out in the page's own colour.
   panel: { gap: 10, paddingHorizontal: 12, borderWidth: 1, borderColor: NightColor.cardLine },
-  buddy: { width: 80, maxHeight: 100, alignSelf: "flex-end" },
+  buddy: { maxHeight: 100, alignSelf: "flex-end" },
   earned: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6, rowGap: 2 },
   caption: { ...Type.micro, flexShrink: 1, color: LOOK.muted },
 });

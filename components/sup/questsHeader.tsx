@@ -62,9 +62,11 @@ const createStyles = (palette: Palette) =>
       justifyContent: "center",
       paddingHorizontal: 12,
       borderRadius: CHIP_HEIGHT / 2,
-      backgroundColor: RevozGold.gold,
+      borderWidth: 1,
+      borderColor: RevozGold.lineLight,
+      backgroundColor: palette.card,
     },
-    balance: { ...Type.captionStrong, color: RevozGold.onGold },
+    balance: { ...Type.captionStrong, color: palette.text },
     hint: {
       minHeight: 44,
       justifyContent: "center",

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react";
 
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -19,7 +19,7 @@ const stored = async () => parseLessons(await keyValueStore.getItem(`zevivu.less
 test("what another device finished arrives with the first push", async () => {
   mockUser = "ada";
   jest.mocked(pushLessons).mockResolvedValue(EARLIER);
-  const { result } = await renderHook(useLessons);
+  const { result } = renderHook(useLessons);
   await waitFor(() => expect(result.current.log).toEqual(EARLIER));
   expect(await stored()).toEqual(EARLIER);
   expect(pushLessons).toHaveBeenCalledTimes(1);
@@ -29,13 +29,13 @@ test("a log that can't be read is not saved over, and loses no lesson once it ca
   mockUser = "bo";
   jest.mocked(pushLessons).mockRejectedValue(new Error("offline"));
   await keyValueStore.setItem("zevivu.lessons.v1:bo", JSON.stringify(EARLIER));
-  const reading = jest.spyOn(keyValueStore, "getItem").mockRejectedValue(new Error("busy"));
-  const { result } = await renderHook(useLessons);
+  const busy = new Error("busy");
+  jest.spyOn(keyValueStore, "getItem").mockRejectedValueOnce(busy).mockRejectedValueOnce(busy);
+  const { result } = renderHook(useLessons);
   await waitFor(() => expect(result.current.log).not.toBeNull());
   await act(async () => result.current.update((log) => finishLesson(log, "light", "2026-03-02")));
   expect(result.current.log?.days).toEqual(["2026-03-02"]);
 
-  reading.mockRestore();
   await act(async () => result.current.update((log) => finishLesson(log, "duration", "2026-03-03")));
   expect((await stored()).days).toEqual(["2026-03-01", "2026-03-02", "2026-03-03"]);
 });
