@@ -55,7 +55,14 @@ function NotAvailable() {
 const styles = StyleSheet.create({
   hero: { alignItems: "center", gap: 16, paddingTop: 16 },
   centred: { textAlign: "center" },
-  panel: { gap: 16, padding: 20, borderRadius: 24, backgroundColor: NightColor.page },
+  panel: {
+    gap: 16,
+    padding: 20,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: NightColor.cardLine,
+    backgroundColor: NightColor.page,
+  },
   feature: { flexDirection: "row", alignItems: "center", gap: 14 },
   emojiBox: {
     width: 40,
