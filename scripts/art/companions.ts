@@ -27,11 +27,11 @@ export type Pose = {
 
 /** Where the parts hang: ears on the middle of the head, all else on the point the companion sits on. */
 const JOINTS = {
-  rudu: { head: [0, -236], ear: [114, -80], shoulder: [94, -112], elbow: [108, -74], foot: [70, -10], tail: [96, -8] },
-  radad: { head: [0, -262], ear: [54, -82], shoulder: [66, -134], elbow: [72, -100], foot: [44, -8], tail: [66, -26] },
+  rudu: { head: [0, -236], ear: [114, -80], shoulder: [94, -112], elbow: [100, -98], foot: [70, -10], tail: [96, -8] },
+  radad: { head: [0, -238], ear: [54, -82], shoulder: [86, -118], elbow: [90, -100], foot: [60, -8], tail: [92, -26] },
 } as const;
 
-const REST = { rudu: { ears: [-24, 24], arm: 8 }, radad: { ears: [-17, 17], arm: 10 } } as const;
+const REST = { rudu: { ears: [-24, 24], arm: 8, head: 1 }, radad: { ears: [-17, 17], arm: 10, head: 1.14 } } as const;
 
 /** From the middle of a head to its chin, which stays where it is when the head grows. */
 const CHIN = 112;
@@ -65,7 +65,7 @@ export function sitting(who: Companion, pose: Pose): string {
   const feet = SIDES.map((side) =>
     part(`${who}-foot`, { at: [side * joints.foot[0], joints.foot[1]], turn: side * 8 }),
   );
-  const size = pose.headSize ?? 1;
+  const size = pose.headSize ?? REST[who].head;
   return [
     pose.behind ?? "",
     part(`${who}-tail`, { at: [...joints.tail], size: pose.tail ?? 1 }),
@@ -79,9 +79,15 @@ export function sitting(who: Companion, pose: Pose): string {
 }
 
 /** An arm held up with the paw open, on the left (-1) or the right (1). */
-export function wave(who: Companion, side: -1 | 1, turn = 30): string {
+export function wave(who: Companion, side: -1 | 1, turn = 62): string {
   const [x, y] = JOINTS[who].elbow;
   return part(`${who}-wave`, { at: [side * x, y], turn: side * turn });
+}
+
+/** An arm that reaches from the shoulder around what is held; it belongs on the lap, after that. */
+export function reach(who: Companion, side: -1 | 1, turn: number): string {
+  const [x, y] = JOINTS[who].shoulder;
+  return part(`${who}-arm`, { at: [side * (x + 14), y + 4], turn: side * turn, size: [1, 1.1] });
 }
 
 /** Paws that lie on whatever is held. */

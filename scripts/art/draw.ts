@@ -34,7 +34,7 @@ function partsOf(sheet: string): string {
   return text.slice(text.indexOf("<defs>"), text.lastIndexOf("</defs>") + "</defs>".length);
 }
 
-const PARTS = ["light", "rudu", "radad", "scenes", "brand"].map(partsOf).join("");
+const PARTS = ["light", "rudu", "radad", "scenes", "collectibles", "brand"].map(partsOf).join("");
 
 type Box = { x: number; y: number; width: number; height: number };
 

@@ -1,5 +1,6 @@
 import { SHARE_ADDRESS } from "../../lib/share/shareSite";
-import { lying, paws, sitting, wave } from "./companions";
+import { lying, paws, reach, sitting, wave } from "./companions";
+import { COLLECTIBLE_SCENES, candyMachine } from "./collectibles";
 import { part, renderFitted, renderScene } from "./draw";
 import { qrCode } from "./qrCode";
 import { dormFriends, duoSleeping, homeScene } from "./scenes";
@@ -26,8 +27,8 @@ export const PICTURES: Record<string, Picture> = {
       head: -3,
       headSize: 1.22,
       tail: 0.8,
-      arms: [8, null],
-      before: wave("rudu", 1, 42),
+      arms: [null, -8],
+      before: wave("rudu", -1, 66),
     }),
   ),
   "cast/radad-sticker.png": figure(
@@ -36,11 +37,11 @@ export const PICTURES: Record<string, Picture> = {
     sitting("radad", {
       face: "ready",
       head: 4,
-      headSize: 1.52,
-      ears: [-38, 32],
-      earSize: 0.86,
-      arms: [null, -10],
-      before: wave("radad", -1, 50),
+      headSize: 1.5,
+      ears: [-52, 48],
+      earSize: 0.66,
+      arms: [10, null],
+      before: wave("radad", 1, 68),
     }),
   ),
   "home/rudu-sleeping.png": figure(868, 770, lying("rudu")),
@@ -52,8 +53,9 @@ export const PICTURES: Record<string, Picture> = {
       face: "ready",
       head: 3,
       arms: [null, null],
-      lap: part("pillow", { at: [-128, -70], turn: -14, size: 1.1 }),
-      before: paws("rudu", { at: [-104, -66], turn: 30 }) + wave("rudu", 1),
+      tail: 0,
+      lap: part("pillow", { at: [196, -72], turn: -14, size: 0.95 }) + reach("rudu", 1, -42),
+      before: wave("rudu", -1),
     }),
   ),
   "challenge/radad-ready.png": figure(
@@ -62,10 +64,11 @@ export const PICTURES: Record<string, Picture> = {
     sitting("radad", {
       face: "ready",
       head: -3,
-      ears: [-36, 34],
+      ears: [-40, 38],
+      earSize: 0.82,
       arms: [null, null],
-      lap: part("star-cushion", { at: [0, -78], turn: -4 }),
-      before: paws("radad", { at: [-84, -98], turn: -30 }, { at: [84, -104], turn: 30 }),
+      lap:
+        part("star-cushion", { at: [0, -70], turn: -4, size: 0.85 }) + reach("radad", -1, 14) + reach("radad", 1, 14),
     }),
   ),
   "announcements/rudu-report.png": figure(
@@ -88,8 +91,8 @@ export const PICTURES: Record<string, Picture> = {
       head: -5,
       folded: [false, true],
       arms: [null, null],
-      lap: part("report", { at: [0, -84], turn: 3, size: 0.9 }),
-      before: paws("radad", { at: [-100, -88], turn: 30 }, { at: [101, -80], turn: -30 }),
+      lap: part("report", { at: [0, -66], turn: 3, size: 0.9 }),
+      before: paws("radad", { at: [-100, -70], turn: 30 }, { at: [101, -62], turn: -30 }),
     }),
   ),
   "leaderboard/rudu-trophy.png": figure(
@@ -100,10 +103,15 @@ export const PICTURES: Record<string, Picture> = {
       head: -6,
       tail: 0,
       arms: [null, -8],
-      before: part("trophy", { at: [-170, 14], turn: -4, size: 0.9 }) + paws("rudu", { at: [-140, -86], turn: 10 }),
+      behind: part("trophy", { at: [-228, 14], turn: -3, size: 0.9 }),
+      lap: reach("rudu", -1, -62),
     }),
   ),
   "share/site-qr.png": scene(QR_SIDE, QR_SIDE, qrCode(SHARE_ADDRESS, QR_SIDE)),
+  ...Object.fromEntries(
+    Object.entries(COLLECTIBLE_SCENES).map(([name, drawing]) => [`scenes/${name}.png`, scene(720, 720, drawing)]),
+  ),
+  "scenes/cotton-candy-machine.png": figure(720, 720, candyMachine()),
   "cast/duo-sleeping.png": scene(1000, 507, duoSleeping()),
   "cast/dorm-friends.png": scene(1900, 600, dormFriends()),
   "home/scene-morning.png": scene(1200, 686, homeScene("morning")),

@@ -45,7 +45,7 @@ export type TimeOfDay = "morning" | "afternoon" | "evening";
 
 /** A companion sitting on the ground, with the shade that falls to the right of it. */
 function outside(who: Companion, x: number, pose: Pose): string {
-  const shade = part("shade", { at: [22, 4], size: who === "rudu" ? 1.1 : 0.8 });
+  const shade = part("shade", { at: [22, 4], size: who === "rudu" ? 1.1 : 1 });
   return group({ at: [x, 606], size: 0.98 }, shade, sitting(who, pose));
 }
 
@@ -63,7 +63,7 @@ const PAIRS: Record<TimeOfDay, () => string[]> = {
       head: 4,
       ears: [-26, 24],
       arms: [null, null],
-      before: wave("radad", -1, 52) + wave("radad", 1, 52),
+      before: wave("radad", -1) + wave("radad", 1),
     }),
   ],
   afternoon: () => [
@@ -77,11 +77,11 @@ const PAIRS: Record<TimeOfDay, () => string[]> = {
       before: paws("rudu", { at: [-98, -62], turn: 40 }, { at: [98, -62], turn: -40 }),
     }),
     part("kite", { at: [1052, 140], turn: 14 }),
-    outside("radad", 780, { face: "ready", head: 6, arms: [10, null], before: wave("radad", 1, 46) }),
+    outside("radad", 780, { face: "ready", head: 6, arms: [10, null], before: wave("radad", 1) }),
   ],
   evening: () => [
-    outside("rudu", 478, { face: "ready", head: 4 }),
-    outside("radad", 745, { face: "asleep", head: -16, folded: [true, true], ears: [-6, 12] }),
+    outside("rudu", 452, { face: "ready", head: 4 }),
+    outside("radad", 775, { face: "asleep", head: -16, folded: [true, true], ears: [-6, 12] }),
     part("lantern", { at: [962, 616], size: 1.1 }),
   ],
 };
