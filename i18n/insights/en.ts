@@ -67,7 +67,6 @@ const en = {
   aiProfileTitle: "Vorazo ZE assistant",
   aip3Status: "Learning from {{value0}} nights",
   aip3StatusNew: "Starts learning from your first night",
-  psxTitle: "Personality",
   aiProfilePrivacy:
     "Worked out on this phone from your own nights and answers. Vorazo ZE does not diagnose; talk to a doctor about ongoing sleep problems.",
   aip3HintsTitle: "More from Vorazo ZE",

@@ -71,7 +71,6 @@ const ja: Translation<typeof en> = {
   aiProfileTitle: "Vorazo ZE アシスタント",
   aip3Status: "{{value0}}晩の記録から学習中",
   aip3StatusNew: "最初の夜から学び始めます",
-  psxTitle: "性格",
   aiProfilePrivacy:
     "あなた自身の夜と回答をもとに、この端末で計算しています。Vorazo ZE は診断を行いません。睡眠の悩みが続くときは医師に相談してください。",
   aip3HintsTitle: "Vorazo ZE からもっと",

@@ -70,7 +70,6 @@ const ko: Translation<typeof en> = {
   aiProfileTitle: "Vorazo ZE 어시스턴트",
   aip3Status: "{{value0}}일 밤의 기록으로 학습 중",
   aip3StatusNew: "첫날 밤부터 배우기 시작해요",
-  psxTitle: "성격",
   aiProfilePrivacy:
     "내 밤과 답변을 바탕으로 이 휴대폰에서 계산해요. Vorazo ZE는 진단하지 않아요. 수면 문제가 계속되면 의사와 상담하세요.",
   aip3HintsTitle: "Vorazo ZE의 더 많은 이야기",

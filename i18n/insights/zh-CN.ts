@@ -70,7 +70,6 @@ const zhCN: Translation<typeof en> = {
   aiProfileTitle: "Vorazo ZE 助手",
   aip3Status: "正在从 {{value0}} 晚中学习",
   aip3StatusNew: "从你的第一晚开始学习",
-  psxTitle: "性格",
   aiProfilePrivacy: "根据你自己的睡眠和回答在本机计算。Vorazo ZE 不做诊断；睡眠问题持续时请咨询医生。",
   aip3HintsTitle: "Vorazo ZE 还有这些",
   aip3Close: "关闭",

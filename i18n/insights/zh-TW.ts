@@ -70,7 +70,6 @@ const zhTW: Translation<typeof en> = {
   aiProfileTitle: "Vorazo ZE 助理",
   aip3Status: "正在從 {{value0}} 晚中學習",
   aip3StatusNew: "從你的第一晚開始學習",
-  psxTitle: "個性",
   aiProfilePrivacy: "根據你自己的睡眠和回答在本機計算。Vorazo ZE 不做診斷；睡眠問題持續時請諮詢醫師。",
   aip3HintsTitle: "Vorazo ZE 還有這些",
   aip3Close: "關閉",

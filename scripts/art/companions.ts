@@ -87,7 +87,7 @@ export function wave(who: Companion, side: -1 | 1, turn = 62): string {
 /** An arm that reaches from the shoulder around what is held; it belongs on the lap, after that. */
 export function reach(who: Companion, side: -1 | 1, turn: number): string {
   const [x, y] = JOINTS[who].shoulder;
-  return part(`${who}-arm`, { at: [side * (x + 14), y + 4], turn: side * turn, size: [1, 1.1] });
+  return part(`${who}-arm`, { at: [side * (x + 4), y + 6], turn: side * turn, size: [1, 1.1] });
 }
 
 /** Paws that lie on whatever is held. */
