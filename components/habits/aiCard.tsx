@@ -38,7 +38,7 @@ export function AiCard({ content, recentNights, onCheckIn, onExperiment, onWhy, 
         <Text style={styles.glyph}>✦</Text>
       </View>
       <View style={styles.words}>
-        <Text numberOfLines={2} style={styles.headline}>
+        <Text numberOfLines={3} style={styles.headline}>
           {headline}
         </Text>
         <Text numberOfLines={2} style={styles.basis}>{`${mark} ${basis ?? kind}`}</Text>

@@ -80,7 +80,7 @@ export function CheckInFrame({ checkIn, children }: { checkIn: CheckIn; children
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: { flex: 1, overflow: "hidden" },
   column: {
     flex: 1,
     alignItems: "center",

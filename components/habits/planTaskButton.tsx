@@ -42,7 +42,7 @@ export function PlanTaskButton(props: PlanTaskButtonProps) {
         {t("aip3TaskLine", { value0: lead ? t("aip3TaskBefore", { value0: step, value1: lead }) : step })}
       </Text>
       {state === "added" ? (
-        <Appear>
+        <Appear style={styles.within}>
           <View {...spokenAs(t("aip3TaskAdded"))} style={[styles.added, { backgroundColor: added.fill }]}>
             <Text numberOfLines={1} style={[Type.captionStrong, { color: added.ink }]}>
               {t("aip3TaskAdded")}
@@ -57,6 +57,7 @@ export function PlanTaskButton(props: PlanTaskButtonProps) {
           surface={dark ? "night" : "auto"}
           disabled={saving || state === null}
           onPress={full ? onOpenPlan : onAdd}
+          style={styles.within}
         />
       )}
       {failed && (
@@ -70,5 +71,6 @@ export function PlanTaskButton(props: PlanTaskButtonProps) {
 
 const styles = StyleSheet.create({
   task: { gap: 6, alignItems: "flex-start" },
+  within: { maxWidth: "100%" },
   added: { justifyContent: "center", minHeight: 38, paddingHorizontal: 14, borderRadius: 19 },
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from "expo-router";
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { goBack } from "@/lib/app/navigation";
 import { useApp } from "@/lib/night/app";
@@ -43,10 +43,12 @@ export function useCheckIn() {
     setPlace(finished ? lastPlace : firstOpenStep(steps, entry));
   }
 
-  useEffect(() => {
-    if (done) return undefined;
-    return navigation.addListener("beforeRemove", () => void updateLog((held) => recordCheckInDismissal(held, day)));
-  }, [navigation, done, day, updateLog]);
+  const leave = useEffectEvent(() => {
+    if (!done) void updateLog((held) => recordCheckInDismissal(held, day));
+  });
+  useEffect(() => navigation.addListener("beforeRemove", () => leave()), [navigation]);
+  // The browser's back button removes the screen without that event; a day counts once either way.
+  useEffect(() => () => leave(), []);
 
   const close = () => goBack("/");
 

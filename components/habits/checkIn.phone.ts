@@ -1,0 +1,32 @@
+import { dayStamp } from "@/lib/time/dayKeys";
+import { press, settle, texts, visit } from "@/testing/phone/drive";
+import { launch } from "@/testing/phone/launch";
+
+test("a check-in goes on where it was left, and keeps the question that was just answered in sight", async () => {
+  const days = { [dayStamp(new Date())]: { rating: 4, answers: { water: "no" } } };
+  await launch({ as: "guest", stored: { "zevivu.home.habits.v1:guest": JSON.stringify({ days }) } });
+  await visit("/check-in");
+  const before = texts();
+  const firstOption = /\?\|([^|]+)/.exec(before)?.[1] ?? "";
+  await press(firstOption);
+  expect(texts()).toEqual(before);
+
+  await press("Next");
+  await press("Skip");
+  await press("Okay");
+  await press("Done", { ms: 3000 });
+  expect(texts()).toContain("Sign in to earn 10 SUP a day");
+});
+
+test("the assistant answers a topic and opens its decks", async () => {
+  await launch({ as: "Mina", seed: "livedIn" });
+  await visit("/ai-profile");
+  await press("😴 I just sleep badly");
+  await settle(1000);
+  await press("🔬 What does research say?");
+  expect(texts()).toContain("American Academy of Sleep Medicine");
+
+  await press(/7-night experiments/);
+  await press("▶ Start tonight");
+  expect(texts()).toContain("Night 0/7");
+});
