@@ -119,6 +119,11 @@ import shareZhCN from "./share/zh-CN";
 import shareZhTW from "./share/zh-TW";
 import shareKo from "./share/ko";
 import shareJa from "./share/ja";
+import socialEn from "./social/en";
+import socialZhCN from "./social/zh-CN";
+import socialZhTW from "./social/zh-TW";
+import socialKo from "./social/ko";
+import socialJa from "./social/ja";
 import soundEn from "./sound/en";
 import soundZhCN from "./sound/zh-CN";
 import soundZhTW from "./sound/zh-TW";
@@ -165,6 +170,7 @@ export const areas = {
   reviews: { "en": reviewsEn, "zh-CN": reviewsZhCN, "zh-TW": reviewsZhTW, "ko": reviewsKo, "ja": reviewsJa },
   settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },
   share: { "en": shareEn, "zh-CN": shareZhCN, "zh-TW": shareZhTW, "ko": shareKo, "ja": shareJa },
+  social: { "en": socialEn, "zh-CN": socialZhCN, "zh-TW": socialZhTW, "ko": socialKo, "ja": socialJa },
   sound: { "en": soundEn, "zh-CN": soundZhCN, "zh-TW": soundZhTW, "ko": soundKo, "ja": soundJa },
   summary: { "en": summaryEn, "zh-CN": summaryZhCN, "zh-TW": summaryZhTW, "ko": summaryKo, "ja": summaryJa },
   sup: { "en": supEn, "zh-CN": supZhCN, "zh-TW": supZhTW, "ko": supKo, "ja": supJa },

@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from "node:crypto";
 
 import type { SleepSummary } from "@/lib/night/types";
+import type { SocialProfile } from "@/lib/social/types";
 import type { SupSummary } from "@/lib/sup/types";
 import { deviceTimeZone } from "@/lib/time/dayKeys";
 
@@ -36,6 +37,8 @@ export type Hooks = {
   timePassed?(world: World): void;
   /** Before a wallet is summed: an area pays what is due, and gives its own figures for the summary. */
   walletAsked?(world: World, account: Account): Partial<SupSummary>;
+  /** What an area adds to a sleeper's profile; whether the viewer may see it is settled afterwards. */
+  profileAsked?(world: World, account: Account): Partial<Pick<SocialProfile, "recipes" | "methods">>;
 };
 
 /** Everything the stand-in server remembers; gone when it stops. */

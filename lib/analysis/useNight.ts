@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 
+import { demoNight } from "@/lib/demo/demoNights";
 import { useApp } from "@/lib/night/app";
 import type { SleepSummary } from "@/lib/night/types";
 
@@ -9,6 +10,6 @@ export function useNight(id: string | undefined): { night: SleepSummary | null; 
   return useMemo(() => {
     // A night that has just ended may be known before it is in the list.
     const known = summary ? [...nights, summary] : nights;
-    return { night: (id && known.find(({ sessionId }) => sessionId === id)) || null, nights };
+    return { night: (id && known.find(({ sessionId }) => sessionId === id)) || demoNight(id), nights };
   }, [id, nights, summary]);
 }

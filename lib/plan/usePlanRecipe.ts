@@ -1,4 +1,6 @@
 import { useRemoteResource } from "@/lib/app/remoteResource";
+import { demoRecipe } from "@/lib/demo/demoRecipes";
+import { isDemoId } from "@/lib/demo/demoSwitch";
 import { fetchRecipe } from "@/lib/recipes/api";
 import type { Recipe } from "@/lib/recipes/recipe";
 
@@ -7,8 +9,8 @@ export function usePlanRecipe(id: string | null | undefined): Recipe | null {
   const { data } = useRemoteResource({
     key: `planRecipe:${id}`,
     fetch: (token, signal) => fetchRecipe(token, id ?? "", signal),
-    enabled: Boolean(id),
+    enabled: Boolean(id) && !isDemoId(id),
     keepSession: true,
   });
-  return data;
+  return data ?? demoRecipe(id ?? "");
 }

@@ -156,7 +156,7 @@ export const BIO_LABELS: Record<BioId, TranslationKey> = {
   recipe_maker: "tplxBioRecipeMaker",
 };
 
-function picksOf<Id extends string>(ids: readonly Id[], max: number): json.Reader<Id[]> {
+export function picksOf<Id extends string>(ids: readonly Id[], max: number): json.Reader<Id[]> {
   return json.map(json.goodRows(json.oneOf(ids)), (picks) => [...new Set(picks)].slice(0, max));
 }
 

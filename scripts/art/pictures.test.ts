@@ -21,7 +21,7 @@ test.each(Object.entries(PICTURES))("%s has its size and is neither blank nor cu
 
   const alpha = alphaOf(png, width, height);
   expect(alpha(Math.round(width / 2), Math.round(height * 0.7))).toBe(255);
-  if (FILLED.includes(file)) return;
+  if (FILLED.includes(file) || file.startsWith("recipe-covers/")) return;
   for (let x = 0; x < width; x++) expect(alpha(x, 0) + alpha(x, height - 1)).toBe(0);
   for (let y = 0; y < height; y++) expect(alpha(0, y) + alpha(width - 1, y)).toBe(0);
 });

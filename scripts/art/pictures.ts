@@ -3,6 +3,7 @@ import { lying, paws, reach, sitting, wave } from "./companions";
 import { COLLECTIBLE_SCENES, candyMachine } from "./collectibles";
 import { part, renderFitted, renderScene } from "./draw";
 import { qrCode } from "./qrCode";
+import { aurora, COVER, dusk, moonClouds, shootingStar, starryClouds } from "./recipeCovers";
 import { dormFriends, duoSleeping, homeScene } from "./scenes";
 
 export type Picture = { width: number; height: number; render: () => Buffer };
@@ -107,6 +108,11 @@ export const PICTURES: Record<string, Picture> = {
       lap: reach("rudu", -1, -62),
     }),
   ),
+  "recipe-covers/starry-clouds.png": scene(COVER.width, COVER.height, starryClouds()),
+  "recipe-covers/moon-clouds.png": scene(COVER.width, COVER.height, moonClouds()),
+  "recipe-covers/aurora.png": scene(COVER.width, COVER.height, aurora()),
+  "recipe-covers/dusk.png": scene(COVER.width, COVER.height, dusk()),
+  "recipe-covers/shooting-star.png": scene(COVER.width, COVER.height, shootingStar()),
   "share/site-qr.png": scene(QR_SIDE, QR_SIDE, qrCode(SHARE_ADDRESS, QR_SIDE)),
   ...Object.fromEntries(
     Object.entries(COLLECTIBLE_SCENES).map(([name, drawing]) => [`scenes/${name}.png`, scene(720, 720, drawing)]),
