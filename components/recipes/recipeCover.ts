@@ -1,8 +1,7 @@
 import { coverIndex } from "@/lib/recipes/cardRules";
-import type { Picture } from "@/ui/brand";
 
 // Another order would give every recipe another cover.
-const COVERS: Picture[] = [
+const COVERS: number[] = [
   require("@/assets/recipe-covers/starry-clouds.png"),
   require("@/assets/recipe-covers/moon-clouds.png"),
   require("@/assets/recipe-covers/aurora.png"),
@@ -10,6 +9,6 @@ const COVERS: Picture[] = [
   require("@/assets/recipe-covers/shooting-star.png"),
 ];
 
-export function recipeCover({ id }: { id: string }): Picture | undefined {
+export function recipeCover({ id }: { id: string }): number | undefined {
   return COVERS[coverIndex(id, COVERS.length)];
 }
