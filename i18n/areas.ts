@@ -34,6 +34,11 @@ import companionZhCN from "./companion/zh-CN";
 import companionZhTW from "./companion/zh-TW";
 import companionKo from "./companion/ko";
 import companionJa from "./companion/ja";
+import dormEn from "./dorm/en";
+import dormZhCN from "./dorm/zh-CN";
+import dormZhTW from "./dorm/zh-TW";
+import dormKo from "./dorm/ko";
+import dormJa from "./dorm/ja";
 import errorsEn from "./errors/en";
 import errorsZhCN from "./errors/zh-CN";
 import errorsZhTW from "./errors/zh-TW";
@@ -153,6 +158,7 @@ export const areas = {
   coming: { "en": comingEn, "zh-CN": comingZhCN, "zh-TW": comingZhTW, "ko": comingKo, "ja": comingJa },
   common: { "en": commonEn, "zh-CN": commonZhCN, "zh-TW": commonZhTW, "ko": commonKo, "ja": commonJa },
   companion: { "en": companionEn, "zh-CN": companionZhCN, "zh-TW": companionZhTW, "ko": companionKo, "ja": companionJa },
+  dorm: { "en": dormEn, "zh-CN": dormZhCN, "zh-TW": dormZhTW, "ko": dormKo, "ja": dormJa },
   errors: { "en": errorsEn, "zh-CN": errorsZhCN, "zh-TW": errorsZhTW, "ko": errorsKo, "ja": errorsJa },
   habits: { "en": habitsEn, "zh-CN": habitsZhCN, "zh-TW": habitsZhTW, "ko": habitsKo, "ja": habitsJa },
   health: { "en": healthEn, "zh-CN": healthZhCN, "zh-TW": healthZhTW, "ko": healthKo, "ja": healthJa },

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 
 import { open } from "@/lib/app/navigation";
+import { useDormReadyOnWindDown } from "@/lib/dorm/presence";
 import { useApp } from "@/lib/night/app";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { useSoundState } from "@/lib/sound/soundState";
@@ -11,7 +12,9 @@ export function WindDownWatcher() {
   const { isRecording, start } = useApp();
   const sound = useSoundState(soundStep);
   const previous = useRef(sound);
-  useScreenAwake(sound.playing && !sound.overnight && windDownArmed(sound.key), "zevivu-wind-down");
+  const windingDown = sound.playing && !sound.overnight && windDownArmed(sound.key);
+  useScreenAwake(windingDown, "zevivu-wind-down");
+  useDormReadyOnWindDown(windingDown ? `${sound.key}:${sound.startedAt}` : null);
 
   useEffect(() => {
     const step = windDownTransition(previous.current, sound);

@@ -1,6 +1,7 @@
 import { useCallback, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { useDormPresence } from "@/lib/dorm/presence";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { announce } from "@/ui/announce";
@@ -34,6 +35,7 @@ export function useSleepScreen() {
 
   const night = isRecording ? session : null;
   const { settling, dimDuration } = useSleepEntry(night);
+  useDormPresence(night);
   // A browser that puts the device to sleep ends the recording, too.
   useScreenAwake(isRecording && alarmNeedsOpenPage, "zevivu-sleep");
 
