@@ -12,11 +12,12 @@ import { withItem, withUsualAmount } from "@/lib/life/planRows";
 import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
 import { dayStamp } from "@/lib/time/dayKeys";
 import { Button } from "@/ui/button";
-import { Chip, ChipRow } from "@/ui/chip";
+import { ChipRow } from "@/ui/chip";
 import { ClockInput } from "@/ui/timeWheel";
 import { Type } from "@/ui/type";
 
 import { look } from "./lifeLook";
+import { PanelChip } from "./panelChip";
 import { Stepper } from "./stepper";
 import { StepPill } from "./stepPill";
 
@@ -37,7 +38,7 @@ export function BlockControls({ block, onChange, onDelete }: BlockProps & { onDe
           <Text style={look.nightNote}>{t("lpexPick")}</Text>
           <ChipRow>
             {choices.map((item) => (
-              <Chip
+              <PanelChip
                 key={item}
                 label={iconLabel(t, LIFE_ITEM[item])}
                 onPress={() => onChange(withItem(block, item))}
@@ -70,7 +71,7 @@ function TimeControl({ block, onChange }: BlockProps) {
             spoken={t("lpexEarlier", { value0: step })}
           />
         ))}
-        <Chip
+        <PanelChip
           accessibilityLabel={`${t("lpexTime")} ${block.time}`}
           accessibilityState={{ expanded: wheel }}
           grow
@@ -105,7 +106,7 @@ function AmountControl({ block, onChange }: BlockProps) {
   const own = ownAmount(block);
   if (!own) {
     return lifeKindUnit(block.kind) ? (
-      <Chip label={t("lpexAddAmount")} onPress={() => onChange(withUsualAmount(block))} />
+      <PanelChip label={t("lpexAddAmount")} onPress={() => onChange(withUsualAmount(block))} />
     ) : null;
   }
   return (

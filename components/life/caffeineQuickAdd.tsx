@@ -14,7 +14,7 @@ import {
 import { iconLabel } from "@/lib/life/lifeCopy";
 import { useCaffeineLog } from "@/lib/life/useCaffeineLog";
 import { HOUR, MINUTE } from "@/lib/time/durations";
-import { useMinuteClock } from "@/lib/time/useMinuteClock";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
 import { PressScale } from "@/ui/pressScale";

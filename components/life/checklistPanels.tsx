@@ -7,7 +7,7 @@ import { LIFE_AMOUNT_SPEC, plannedAmount, stepLifeAmount } from "@/lib/life/life
 import { lifeAmountText } from "@/lib/life/lifeCopy";
 import type { LifeBlock } from "@/lib/life/lifePlan";
 import { hhmm, minuteOfDay, wrapMinutes } from "@/lib/time/clockTime";
-import { useMinuteClock } from "@/lib/time/useMinuteClock";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { Button } from "@/ui/button";
 import { DoneButton } from "@/ui/doneButton";
 

@@ -7,11 +7,11 @@ import { blockTitle, iconLabel, lifeKeyCopy } from "@/lib/life/lifeCopy";
 import { type LifePlanKey, lifePlanKey } from "@/lib/life/lifePlan";
 import type { LifeTodayAll } from "@/lib/life/lifeToday";
 import { useLifeTracker } from "@/lib/life/useLifeTracker";
-import { useMinuteClock } from "@/lib/time/useMinuteClock";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { Button } from "@/ui/button";
 
 import { DayFigures } from "./dayFigures";
-import { look } from "./lifeLook";
+import { LifeColor, look } from "./lifeLook";
 import { DayPanel, NightPanel } from "./panels";
 import { PlanSwitcher } from "./planSwitcher";
 import { ReminderSwitches } from "./reminderSwitches";
@@ -69,6 +69,7 @@ export function LifeButler({ goal, focus }: DeckRequest) {
             size="compact"
             style={look.grow}
             variant="secondary"
+            fill={LifeColor.inset}
           />
         </View>
       </NightPanel>

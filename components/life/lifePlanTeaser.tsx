@@ -9,7 +9,7 @@ import { nextKeyPoint } from "@/lib/life/lifeSchedule";
 import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
 import { present } from "@/lib/numbers/averages";
 import { minuteOfDay } from "@/lib/time/clockTime";
-import { useMinuteClock } from "@/lib/time/useMinuteClock";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 
 import { DoorCard } from "./doorCard";
 import { type DeckRequest, LifeButler } from "./lifeButler";

@@ -6,7 +6,7 @@ import { LIFE_MAX_BLOCKS } from "@/lib/life/lifePlan";
 import { LIFE_ADD_KINDS } from "@/lib/life/planRows";
 import { type PlanEditing, usePlanRows } from "@/lib/life/usePlanRows";
 import { Button } from "@/ui/button";
-import { Chip, ChipRow } from "@/ui/chip";
+import { ChipRow } from "@/ui/chip";
 import { DoneButton } from "@/ui/doneButton";
 import { spokenAs } from "@/ui/spoken";
 import { Type } from "@/ui/type";
@@ -14,6 +14,7 @@ import { Type } from "@/ui/type";
 import { BlockControls } from "./blockControls";
 import { EditorRowHead } from "./editorRowHead";
 import { LifeColor, look } from "./lifeLook";
+import { PanelChip } from "./panelChip";
 import { NightPanel } from "./panels";
 
 /** Works on a copy of a plan and hands on every edit; it never saves. */
@@ -58,7 +59,7 @@ export function PlanEditor({ onDone, ...editing }: PlanEditing & { onDone?: () =
           <Text style={look.nightTitle}>{t("lpexAddTitle")}</Text>
           <ChipRow>
             {LIFE_ADD_KINDS.map((kind) => (
-              <Chip key={kind} label={iconLabel(t, LIFE_KIND[kind])} onPress={() => add(kind)} />
+              <PanelChip key={kind} label={iconLabel(t, LIFE_KIND[kind])} onPress={() => add(kind)} />
             ))}
           </ChipRow>
         </>
@@ -69,6 +70,7 @@ export function PlanEditor({ onDone, ...editing }: PlanEditing & { onDone?: () =
         onPress={() => toggle("add")}
         size="compact"
         variant="secondary"
+        fill={LifeColor.inset}
       />
       {changed && <Button label={`↺ ${t("lpexRestore")}`} onPress={restore} size="compact" variant="text" />}
       <Text style={look.nightNote}>{t("lpexAmountNote")}</Text>

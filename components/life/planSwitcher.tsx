@@ -6,7 +6,8 @@ import { iconLabel, lifeKeyCopy } from "@/lib/life/lifeCopy";
 import { LIFE_SLEEP_GOALS, type LifePlanKey, type LifeSleepGoal } from "@/lib/life/lifePlan";
 import { Chip, ChipRow } from "@/ui/chip";
 import { Rail } from "@/ui/rail";
-import { DayColor, NightColor } from "@/ui/tones";
+import { type Palette, useThemeStyles } from "@/ui/theme";
+import { NightColor } from "@/ui/tones";
 
 import { LifeColor, look } from "./lifeLook";
 import { DayPanel } from "./panels";
@@ -23,6 +24,7 @@ type PlanSwitcherProps = {
 
 export function PlanSwitcher({ goals, selected, notes, onSelect, onAdd }: PlanSwitcherProps) {
   const { t } = useI18n();
+  const styles = useThemeStyles(createStyles);
   const [picking, setPicking] = useState(false);
   const missing = onAdd ? LIFE_SLEEP_GOALS.filter((goal) => !goals.includes(goal)) : [];
   const add = (goal: LifeSleepGoal) => {
@@ -41,7 +43,7 @@ export function PlanSwitcher({ goals, selected, notes, onSelect, onAdd }: PlanSw
             onPress={() => onSelect(key)}
             selected={key === selected}
             style={key === selected ? styles.chosen : styles.other}
-            textStyle={key === selected ? styles.chosenInk : styles.otherInk}
+            textStyle={key === selected && styles.chosenInk}
           />
         ))}
         {missing.length > 0 && (
@@ -67,11 +69,11 @@ export function PlanSwitcher({ goals, selected, notes, onSelect, onAdd }: PlanSw
   );
 }
 
-const styles = StyleSheet.create({
-  switcher: { gap: 10 },
-  // The edge sets it off from a dark page.
-  chosen: { borderWidth: 1.5, borderColor: NightColor.accent, backgroundColor: LifeColor.night },
-  chosenInk: { color: LifeColor.onNight },
-  other: { backgroundColor: DayColor.card },
-  otherInk: { color: DayColor.ink },
-});
+const createStyles = (palette: Palette) =>
+  StyleSheet.create({
+    switcher: { gap: 10 },
+    // The edge sets it off from a dark page.
+    chosen: { borderWidth: 1.5, borderColor: NightColor.accent, backgroundColor: LifeColor.night },
+    chosenInk: { color: LifeColor.onNight },
+    other: { backgroundColor: palette.card },
+  });

@@ -45,6 +45,7 @@ export function ReminderSwitches({ plans }: { plans: readonly LifePlan[] }) {
               onPress={() => void openSettings().catch(() => undefined)}
               size="compact"
               variant="secondary"
+              fill={LifeColor.inset}
             />
           )}
         </View>

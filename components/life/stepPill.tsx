@@ -1,13 +1,13 @@
 import { StyleSheet } from "react-native";
 
-import { Chip } from "@/ui/chip";
+import { PanelChip } from "./panelChip";
 
 type StepPillProps = { label: string; spoken: string; disabled?: boolean; onPress: () => void };
 
 /** One end of a stepper. */
 export function StepPill({ label, spoken, disabled, onPress }: StepPillProps) {
   return (
-    <Chip
+    <PanelChip
       accessibilityLabel={spoken}
       disabled={disabled}
       hitSlop={4}

@@ -126,7 +126,7 @@ const en = {
   lsgxInsightIrregularNoData:
     "Fix your wake time at {{value1}} first (weekends too) and get daylight on waking; your body clock will follow.",
   lifxKeyWhy_sunlight: "Morning light sets your body clock, so sleep comes on time tonight.",
-  lifxKeyWhy_caffeine_cutoff: "Caffeine lingers for hours; stopping now lets most of it clear by bedtime.",
+  lifxKeyWhy_caffeine_cutoff: "Caffeine lingers: stop now and most is gone by bed.",
   lifxKeyWhy_exercise: "Moving by day builds sleep pressure, with time left to cool down.",
   lifxKeyWhy_dinner: "An early dinner lets your stomach settle before you lie down.",
   lifxKeyWhy_winddown: "A dim, calm last hour tells your body that night has come.",

@@ -8,7 +8,7 @@ import { HomeTop } from "@/components/home/homeTop";
 import { WindDownWatcher } from "@/components/sound/windDownWatcher";
 import { dayPeriod } from "@/lib/home/dayPeriod";
 import { SCENE_OVERLAP } from "@/lib/home/homeLayout";
-import { useHomeClock } from "@/lib/home/useHomeClock";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { useHomeLayout } from "@/lib/home/useHomeLayout";
 import { useLastNight } from "@/lib/home/useLastNight";
 import { type Palette, useThemeStyles } from "@/ui/theme";
@@ -23,7 +23,7 @@ const SCENES = {
 
 export default function HomeScreen() {
   const styles = useThemeStyles(createStyles);
-  const now = useHomeClock();
+  const now = useMinuteClock();
   const period = dayPeriod(now);
   const lastNight = useLastNight(now);
   const { scene, speaks, measure } = useHomeLayout();

@@ -1,11 +1,12 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 
-import { useConnectivity } from "@/lib/app/connectivity";
 import { MINUTE } from "@/lib/time/durations";
 
-/** The time by the minute, while home is in front. */
-export function useHomeClock(): Date {
+import { useConnectivity } from "./connectivity";
+
+/** The time by the minute, while its screen is in front. */
+export function useMinuteClock(): Date {
   const { active } = useConnectivity();
   const [now, setNow] = useState(() => new Date());
   useFocusEffect(
