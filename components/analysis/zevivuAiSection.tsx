@@ -1,6 +1,6 @@
+import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-import { DaytimeSections } from "@/components/life/daytimeSections";
 import { useI18n } from "@/i18n/language";
 import { useAiReading } from "@/lib/analysis/useAiReading";
 import type { Href } from "@/lib/app/navigation";
@@ -22,10 +22,12 @@ type ZevivuAiSectionProps = {
   nights: readonly SleepSummary[];
   go: (target: Href) => void;
   onShare?: () => void;
+  /** Further cards, below the findings. */
+  children?: ReactNode;
 };
 
 /** What the companion makes of the night. */
-export function ZevivuAiSection({ night, nights, go, onShare }: ZevivuAiSectionProps) {
+export function ZevivuAiSection({ night, nights, go, onShare, children }: ZevivuAiSectionProps) {
   const { t } = useI18n();
   const { buddyId, reading, findings, headline, versus } = useAiReading(night, nights);
   const noticed = useNoticed(night, nights);
@@ -67,7 +69,7 @@ export function ZevivuAiSection({ night, nights, go, onShare }: ZevivuAiSectionP
           ))}
         </GlassCard>
       </Appear>
-      <DaytimeSections go={go} night={night} nights={nights} />
+      {children}
       <Appear index={6}>
         <GlassButton
           label={t("deepAsk", { value0: buddyName(buddyId) })}

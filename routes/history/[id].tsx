@@ -6,6 +6,7 @@ import { RegionHeader } from "@/components/analysis/reportCard";
 import { MissingNight, ReportPage } from "@/components/analysis/reportPage";
 import { SourceCard } from "@/components/analysis/sourceCard";
 import { ZevivuAiSection } from "@/components/analysis/zevivuAiSection";
+import { DaytimeSections } from "@/components/life/daytimeSections";
 import { EraserRow } from "@/components/sup/eraserRow";
 import { useI18n } from "@/i18n/language";
 import { useNight } from "@/lib/analysis/useNight";
@@ -36,7 +37,9 @@ export default function NightReportScreen() {
         <SourceCard night={night} measured={measured.length > 0} />
         <RegionDivider />
         <RegionHeader ios="sparkles" android="auto_awesome" title={t("rpxAiRegionTitle")} sub={t("rpxAiRegionSub")} />
-        <ZevivuAiSection night={night} nights={nights} go={open} onShare={() => share("ai")} />
+        <ZevivuAiSection night={night} nights={nights} go={open} onShare={() => share("ai")}>
+          <DaytimeSections go={open} night={night} nights={nights} />
+        </ZevivuAiSection>
         <EraserRow night={night} />
       </ReportScroll>
     </ReportPage>
