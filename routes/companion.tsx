@@ -1,5 +1,61 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { useLocalSearchParams } from "expo-router";
+import { useRef } from "react";
+import { type LayoutChangeEvent, type ScrollView, View } from "react-native";
+
+import { BoxPanel } from "@/components/companion/boxPanel";
+import { CompanionPanel } from "@/components/companion/companionPanel";
+import { IpLaunchBanner } from "@/components/companion/ipLaunch";
+import { PersonalityPanel } from "@/components/companion/personalityPanel";
+import { ShopPanel } from "@/components/companion/shopPanel";
+import { useI18n } from "@/i18n/language";
+import { useCompanionTabs } from "@/lib/companion/useCompanionTabs";
+import { Page } from "@/ui/page";
+import { ScreenHeader } from "@/ui/screenHeader";
+import { SegmentedTabs } from "@/ui/segmentedTabs";
+import { Spacing } from "@/ui/theme";
+import { VovuDidi } from "@/ui/vovuDidi";
 
 export default function CompanionScreen() {
-  return <ComingScreen area="companion" />;
+  const { t } = useI18n();
+  const { tab, section } = useLocalSearchParams<{ tab?: string; section?: string }>();
+  const { tabs, active, select } = useCompanionTabs(tab);
+  const scroller = useRef<ScrollView>(null);
+  const scrolled = useRef(false);
+
+  const show = (next: typeof active) => {
+    select(next);
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  };
+  const scrollToPersonality = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (section !== "personality" || scrolled.current) return;
+    scrolled.current = true;
+    scroller.current?.scrollTo({ y: nativeEvent.layout.y, animated: true });
+  };
+
+  const header = (
+    <View style={{ paddingBottom: Spacing.three }}>
+      <ScreenHeader back title={t("companionTitle")} />
+      <SegmentedTabs
+        height={38}
+        onChange={show}
+        options={tabs.map(({ id, label }) => ({ value: id, label: t(label) }))}
+        value={active}
+      />
+    </View>
+  );
+  return (
+    <Page backdrop={<VovuDidi />} gap={Spacing.four} header={header} margin={Spacing.three} scrollRef={scroller}>
+      <IpLaunchBanner />
+      {active === "companion" && (
+        <>
+          <CompanionPanel />
+          <View onLayout={scrollToPersonality}>
+            <PersonalityPanel />
+          </View>
+        </>
+      )}
+      {active === "box" && <BoxPanel onMeet={() => show("companion")} />}
+      {active === "shop" && <ShopPanel onBoxes={() => show("box")} onCompanion={() => show("companion")} />}
+    </Page>
+  );
 }

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 
+import { AppIcon, type IconName } from "./appIcon";
 import { FitText } from "./fitText";
 import { ThemeGlass } from "./glass";
 import { PressScale } from "./pressScale";
@@ -7,8 +8,11 @@ import { usePalette } from "./theme";
 import { selectedChip, useRevozTone } from "./tones";
 import { ButtonMetrics, touchSlop, Type } from "./type";
 
+/** In a narrower share of the window an icon would cut its label short. */
+const WIDTH_FOR_ICONS = 90;
+
 type SegmentedTabsProps<Value> = {
-  options: readonly { value: Value; label: string; accessibilityLabel?: string }[];
+  options: readonly { value: Value; label: string; icon?: IconName; accessibilityLabel?: string }[];
   value: Value;
   onChange: (value: Value) => void;
   /** The name of the whole row for screen readers. */
@@ -24,6 +28,7 @@ export function SegmentedTabs<Value extends string | number>(props: SegmentedTab
   const { options, value, onChange, label, role = "tab", height = 40, disabled = false, style } = props;
   const { textMuted } = usePalette();
   const chosen = selectedChip(useRevozTone());
+  const roomy = useWindowDimensions().width / options.length >= WIDTH_FOR_ICONS;
   const { top, bottom } = touchSlop(height);
   return (
     <ThemeGlass padding={4} radius={ButtonMetrics.radius} style={[disabled && styles.disabled, style]}>
@@ -39,8 +44,17 @@ export function SegmentedTabs<Value extends string | number>(props: SegmentedTab
               disabled={disabled}
               hitSlop={{ top, bottom }}
               onPress={() => onChange(option.value)}
+              scaleTo={0.94}
               style={[styles.segment, { minHeight: height }, selected && chosen.fill]}
             >
+              {option.icon && roomy && (
+                <AppIcon
+                  color={selected ? chosen.text.color : textMuted}
+                  name={option.icon}
+                  selected={selected}
+                  size={16}
+                />
+              )}
               <FitText
                 minScale={0.8}
                 style={[styles.label, selected ? chosen.text : { color: textMuted }]}
@@ -61,6 +75,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
+    gap: 4,
     paddingHorizontal: 6,
     borderRadius: ButtonMetrics.radius,
   },

@@ -196,6 +196,15 @@ export const DayColor = {
   brand: "#74558E",
 } as const;
 
+/** Gradients behind a small picture, the same in either appearance. */
+export const PastelTile = {
+  peach: ["#FFE6D2", "#FBD3E6"],
+  sky: ["#E2DDFB", "#CBD5FA"],
+  honey: ["#FFF0C4", "#F8D6EA"],
+  lilac: ["#EDE6F4", "#D8CBDF"],
+  night: ["#3A3158", "#221935"],
+} as const;
+
 /** The frame and cloud banks around a companion. */
 export const SceneColor = { frame: "#2C2546", cloud: "#4A4277", cloudBack: "#3B3463" } as const;
 

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+import { CHRONOTYPES, HABIT_LABELS } from "@/lib/habits/habitLabels";
 import { KNOWLEDGE_MAX } from "@/lib/habits/signals";
 import { type HabitSensitivity, MIN_PROFILE_NIGHTS, type SleepProfile } from "@/lib/habits/sleepProfile";
 import { signed } from "@/lib/numbers/signed";
@@ -15,8 +15,6 @@ import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
 import { deltaStyle, useDeltaColors } from "./deltaColors";
-
-const CHRONOTYPES = { early: "aiChronoEarly", middle: "aiChronoMiddle", late: "aiChronoLate" } as const;
 
 type FoundDeckProps = { profile: SleepProfile; level: number; answers: number; known: readonly HabitSensitivity[] };
 

@@ -1,10 +1,8 @@
 const en = {
-  coming_challenge: "Challenges",
   coming_recipes: "Recipes",
   coming_profile: "Profile",
   coming_news: "News",
   coming_battles: "Battles",
-  coming_companion: "Companion",
   coming_dorms: "Dorms",
   coming_email: "E-mail settings",
   coming_info: "Information",

@@ -3,12 +3,10 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ja: Translation<typeof en> = {
-  coming_challenge: "チャレンジ",
   coming_recipes: "レシピ",
   coming_profile: "プロフィール",
   coming_news: "お知らせ",
   coming_battles: "バトル",
-  coming_companion: "コンパニオン",
   coming_dorms: "ドーム",
   coming_email: "メール設定",
   coming_info: "情報",

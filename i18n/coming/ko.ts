@@ -3,12 +3,10 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ko: Translation<typeof en> = {
-  coming_challenge: "챌린지",
   coming_recipes: "레시피",
   coming_profile: "프로필",
   coming_news: "소식",
   coming_battles: "배틀",
-  coming_companion: "컴패니언",
   coming_dorms: "도미토리",
   coming_email: "이메일 설정",
   coming_info: "정보",

@@ -3,12 +3,10 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
-  coming_challenge: "挑战",
   coming_recipes: "配方",
   coming_profile: "个人资料",
   coming_news: "动态",
   coming_battles: "对战",
-  coming_companion: "伙伴",
   coming_dorms: "宿舍",
   coming_email: "邮件设置",
   coming_info: "信息",

@@ -3,12 +3,10 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
-  coming_challenge: "挑戰",
   coming_recipes: "配方",
   coming_profile: "個人資料",
   coming_news: "動態",
   coming_battles: "對戰",
-  coming_companion: "夥伴",
   coming_dorms: "宿舍",
   coming_email: "郵件設定",
   coming_info: "資訊",

@@ -2,7 +2,14 @@ import { useEffect, useMemo, useState } from "react";
 import { AppState } from "react-native";
 
 import { useLaunchDays } from "./features";
-import { type CalendarDay, ipLaunchState, type LaunchState, localDayStart, msUntilNextDay } from "./launchDays";
+import {
+  battleSignupState,
+  type CalendarDay,
+  ipLaunchState,
+  type LaunchState,
+  localDayStart,
+  msUntilNextDay,
+} from "./launchDays";
 
 /** `at` is the local midnight with which the day begins. */
 export type LaunchCountdown = LaunchState & { at: Date };
@@ -31,3 +38,6 @@ function useDayCountdown(day: CalendarDay, stateAt: (now: Date, day: CalendarDay
 
 /** The day on which the first collectible companions arrive. */
 export const useIpLaunch = () => useDayCountdown(useLaunchDays().ip_launch, ipLaunchState);
+
+/** The day from which people can sign up for battles. */
+export const useBattleSignup = () => useDayCountdown(useLaunchDays().battle_signup, battleSignupState);

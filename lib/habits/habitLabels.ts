@@ -75,3 +75,5 @@ export const QUESTION_OPTION_LABELS: Partial<
   warmRoom: ["checkInOptWarmRoom0", "checkInOptWarmRoom1", "checkInOptWarmRoom2"],
   water: ["checkInOptWater0", "checkInOptWater1", "checkInOptWater2"],
 };
+
+export const CHRONOTYPES = { early: "aiChronoEarly", middle: "aiChronoMiddle", late: "aiChronoLate" } as const;

@@ -1,4 +1,5 @@
 import type { World } from "../world";
+import { seedChallenges, seedCompanions } from "./companions";
 import { seedInsights } from "./insights";
 import { type People, seedPeople } from "./people";
 import { seedSup } from "./sup";
@@ -7,6 +8,8 @@ import { seedWellness } from "./wellness";
 /** Each area's share, in order: one may build on those above it. */
 // prettier-ignore
 const AREA_SEEDS: ((world: World, people: People) => void)[] = [
+  seedChallenges,
+  seedCompanions,
   seedSup,
   seedWellness,
   seedInsights,

@@ -10,6 +10,7 @@ type Parameters = Record<string, string | undefined>;
  * is also opened without them, with "unknown" for what stands in brackets.
  */
 export const sampleParameters: Record<string, (sample: Sample) => Parameters | Parameters[]> = {
+  "/companion": () => [{ tab: "box" }, { tab: "shop" }, { section: "personality" }],
   "/highlight/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/ai/[id]": ({ nightId }) => ({ id: nightId }),

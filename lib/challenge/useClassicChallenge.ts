@@ -1,0 +1,58 @@
+import { useFocusEffect, useIsFocused } from "expo-router";
+import { useCallback, useState } from "react";
+
+import { open } from "@/lib/app/navigation";
+import { useApp } from "@/lib/night/app";
+
+import { attemptId } from "./challengeSeen";
+import { classicStanding } from "./classicStanding";
+import { windowDaysLeft } from "./milestones";
+import { CHALLENGE_WINDOW_DAYS } from "./rewardRules";
+import type { ChallengeDays, ChallengeEnrollment } from "./types";
+import { useChallengeSeen } from "./useChallengeSeen";
+
+function useSeenOf(attempt: (ChallengeEnrollment & { progress: number }) | null) {
+  return useChallengeSeen({
+    attempt: attempt && attemptId(attempt.days, attempt.startedAt),
+    current: attempt?.progress ?? 0,
+    days: attempt?.days ?? 7,
+    focused: useIsFocused(),
+  });
+}
+
+export type ClassicChallenge = ReturnType<typeof useClassicChallenge>;
+
+export function useClassicChallenge() {
+  const app = useApp();
+  const [focusedAt, setFocusedAt] = useState(() => Date.now());
+  useFocusEffect(useCallback(() => setFocusedAt(Date.now()), []));
+
+  const standing = classicStanding(app);
+  const { tier, phase, attempt, finished } = standing;
+  const seen = useSeenOf(attempt);
+  const finishedSeen = useSeenOf(finished);
+
+  // `enroll` refuses by itself what the rules don't allow.
+  const join = async (days: ChallengeDays, rejoin = false) => {
+    if (await app.enroll(days, rejoin)) open("/challenge/success");
+  };
+  const startPrimary = () => {
+    if (phase === "running") open("/sleep");
+    else if (tier) void join(tier.days, phase !== "open");
+  };
+
+  return {
+    ...standing,
+    seen,
+    finishedSeen,
+    daysLeft:
+      attempt && windowDaysLeft(attempt.startedAt, CHALLENGE_WINDOW_DAYS[attempt.days], attempt.timeZone, focusedAt),
+    blocked: app.challengeRecoveryBlocked,
+    /** Nothing is known yet of an earlier challenge. */
+    restoring: app.challengeRecoveryBlocked && !app.enrolledAt,
+    needsRecovery: app.challengeRecoveryBlocked || app.challengeRecoveryError,
+    retryRecovery: app.retryChallengeRecovery,
+    join,
+    startPrimary,
+  };
+}
