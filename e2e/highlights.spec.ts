@@ -24,10 +24,13 @@ async function loudestOf(base64: string): Promise<number> {
 
 test("what was heard at night is played in the morning, and saved as a video", async ({ page, server, look }) => {
   test.slow();
-  const stored = { "zevivu.sleep-lab.v2": '{"highlights":true}', "desk.night-minutes": "450" };
+  // Long enough to be kept, and too short for made-up sounds, which have no clips.
+  const stored = { "zevivu.sleep-lab.v2": '{"highlights":true}', "desk.night-minutes": "10" };
   await openAs(page, server, "guest", "/sleep", stored);
   await button(page, "Start sleep").click();
-  await expect(page.getByRole("img", { name: /^Snore [3-9]/ })).toBeVisible({ timeout: 30_000 });
+  for (const name of [/^Snore [1-9]/, /^Sound [1-9]/]) {
+    await expect(page.getByRole("img", { name })).toBeVisible({ timeout: 45_000 });
+  }
   await button(page, "End sleep").click();
   await button(page, "End and save").click();
   await expect(page).toHaveURL(/night-summary/);

@@ -26,6 +26,7 @@ test("a language chosen before the sign-in speaks at once and stays", async ({ p
 });
 
 test("a guest finds earlier nights and the sign-in under Me", async ({ page }) => {
+  await page.clock.setSystemTime("2026-03-04T09:00");
   await openApp(page, "/", { ...GUEST, "zevivu.nights.v1": JSON.stringify([NIGHT]) });
   await page.getByRole("tab", { name: "Me", exact: true }).click();
   // Home lies behind, out of the keyboard's reach.
@@ -35,7 +36,7 @@ test("a guest finds earlier nights and the sign-in under Me", async ({ page }) =
 
   await page.getByRole("button", { name: /^Sleep records/ }).click();
   await page.getByRole("button", { name: /Monday, March 2/ }).click();
-  await expect(page.getByText("Report data")).toBeVisible();
+  await expect(page.getByText("Measured from this night's recording")).toBeVisible();
   for (const from of [/history\/night-1$/, /history$/]) {
     await expect(page).toHaveURL(from);
     await button(page, "Back").click();
