@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 
 import { cardTone, ReportColor, TOP_COLOR } from "@/components/analysis/reportTone";
@@ -45,22 +46,29 @@ export function PeriodChartCard({ onMetric, ...chart }: ChartProps & { onMetric:
           ))}
         </View>
       </View>
-      <Grow>
-        {span === "month" ? (
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            tabIndex={0}
-            contentContainerStyle={styles.sideways}
-          >
-            <Chart {...chart} />
-          </ScrollView>
-        ) : (
-          <Chart {...chart} />
-        )}
-      </Grow>
+      <Grow>{span === "month" ? <MonthChart {...chart} /> : <Chart {...chart} />}</Grow>
       <Text style={styles.note}>{t("recordAverageNote")}</Text>
     </GlassCard>
+  );
+}
+
+/** Opens at the first day that has a bar, or a month begun late would look empty. */
+function MonthChart(chart: ChartProps) {
+  const scroll = useRef<ScrollView>(null);
+  const firstBar = Math.max(
+    0,
+    chart.columns.findIndex(({ value }) => value !== null),
+  );
+  useEffect(() => {
+    const frame = requestAnimationFrame(() =>
+      scroll.current?.scrollTo({ x: firstBar * MONTH_COLUMN_WIDTH, animated: false }),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [firstBar, chart.label]);
+  return (
+    <ScrollView ref={scroll} horizontal tabIndex={0}>
+      <Chart {...chart} />
+    </ScrollView>
   );
 }
 
@@ -114,7 +122,6 @@ const styles = StyleSheet.create({
   chosenChip: { backgroundColor: ReportColor.accent },
   chipText: { ...Type.microStrong, color: ReportColor.stageMuted },
   chosenText: { color: NightColor.onAccent },
-  sideways: { flexGrow: 1 },
   chart: { flexDirection: "row", gap: 4, height: 150 },
   column: { flex: 1, minWidth: 0, alignItems: "center", gap: 4 },
   // Wider than its column: twelve short names fit side by side, but only with the gaps between them.
