@@ -1,12 +1,12 @@
 import { useLocalSearchParams } from "expo-router";
-import { useRef } from "react";
-import { type LayoutChangeEvent, type ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { BoxPanel } from "@/components/companion/boxPanel";
 import { CompanionPanel } from "@/components/companion/companionPanel";
 import { IpLaunchBanner } from "@/components/companion/ipLaunch";
 import { PersonalityPanel } from "@/components/companion/personalityPanel";
 import { ShopPanel } from "@/components/companion/shopPanel";
+import { useScrollPast } from "@/components/companion/useScrollPast";
 import { useI18n } from "@/i18n/language";
 import { useCompanionTabs } from "@/lib/companion/useCompanionTabs";
 import { Page } from "@/ui/page";
@@ -19,17 +19,10 @@ export default function CompanionScreen() {
   const { t } = useI18n();
   const { tab, section } = useLocalSearchParams<{ tab?: string; section?: string }>();
   const { tabs, active, select } = useCompanionTabs(tab);
-  const scroller = useRef<ScrollView>(null);
-  const scrolled = useRef(false);
-
+  const { scrollRef, onLayout, backToTop } = useScrollPast(section === "personality", Spacing.four);
   const show = (next: typeof active) => {
     select(next);
-    scroller.current?.scrollTo({ y: 0, animated: false });
-  };
-  const scrollToPersonality = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (section !== "personality" || scrolled.current) return;
-    scrolled.current = true;
-    scroller.current?.scrollTo({ y: nativeEvent.layout.y, animated: true });
+    backToTop();
   };
 
   const header = (
@@ -44,14 +37,14 @@ export default function CompanionScreen() {
     </View>
   );
   return (
-    <Page backdrop={<VovuDidi />} gap={Spacing.four} header={header} margin={Spacing.three} scrollRef={scroller}>
+    <Page backdrop={<VovuDidi />} gap={Spacing.four} header={header} margin={Spacing.three} scrollRef={scrollRef}>
       <IpLaunchBanner />
       {active === "companion" && (
         <>
-          <CompanionPanel />
-          <View onLayout={scrollToPersonality}>
-            <PersonalityPanel />
+          <View onLayout={onLayout}>
+            <CompanionPanel />
           </View>
+          <PersonalityPanel />
         </>
       )}
       {active === "box" && <BoxPanel onMeet={() => show("companion")} />}

@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 36 },
   ring: { borderWidth: 1.5 },
   detailBox: { flex: 1 },
-  detail: { ...Type.micro, textAlign: "right" },
+  detail: { ...Type.micro, paddingRight: 2, textAlign: "right" },
 });

@@ -30,6 +30,8 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
   const { opening, revealed, open, equip, closeReveal } = useBoxActions(reload);
   const sealed = boxes.filter(({ status }) => status === "sealed");
   const owned = boxes.filter(isOwned);
+  // The list shows through the reveal, and mustn't give the character away.
+  const surprise = revealed?.rarity ? revealed.id : null;
 
   return (
     <View style={styles.panel}>
@@ -64,9 +66,11 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
           <ThemeGlass style={styles.card}>
             <Subheading>{t("ipBoxOwned")}</Subheading>
             <View style={styles.grid}>
-              {owned.map((box) => (
-                <OwnedTile key={box.id} box={box} onPress={box.equipped ? onMeet : () => equip(box.id)} />
-              ))}
+              {owned
+                .filter(({ id }) => id !== surprise)
+                .map((box) => (
+                  <OwnedTile key={box.id} box={box} onPress={box.equipped ? onMeet : () => equip(box.id)} />
+                ))}
             </View>
           </ThemeGlass>
         </Appear>

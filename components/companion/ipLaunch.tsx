@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useIpLaunch } from "@/lib/features/launchCountdown";
@@ -30,6 +30,8 @@ export function IpLaunchTag({ tone = "dark", style }: Styled & { tone?: "dark" |
 export function IpLaunchBanner({ style }: Styled) {
   const { t, formatDate, formatNumber } = useI18n();
   const { launched, daysLeft, at } = useIpLaunch();
+  // On the narrowest phones the picture gives way, or the title would lose its date.
+  const artSize = useWindowDimensions().width < 360 ? 40 : 68;
   if (launched) return null;
   const eyebrow = t("iplEyebrow");
   const title = t("iplBannerTitle", { value0: formatDate(at, { month: "long", day: "numeric" }) });
@@ -43,7 +45,7 @@ export function IpLaunchBanner({ style }: Styled) {
       accessible
       style={[styles.banner, style]}
     >
-      <CandyMachine size={68} />
+      <CandyMachine size={artSize} />
       <View style={styles.words}>
         <Tag fill={RevozGold.gold} ink={BROWN} label={`✦ ${eyebrow}`} style={styles.pill} />
         <Text numberOfLines={2} style={styles.title}>
@@ -54,7 +56,7 @@ export function IpLaunchBanner({ style }: Styled) {
         </Text>
       </View>
       <View style={styles.countBox}>
-        <FitText style={styles.count} text={count} />
+        <FitText boxStyle={styles.countLine} style={styles.count} text={count} />
         <Text numberOfLines={2} style={[styles.muted, styles.unit]}>
           {unit}
         </Text>
@@ -80,6 +82,7 @@ const styles = StyleSheet.create({
   title: { ...Type.captionStrong, color: NightColor.ink },
   muted: { ...Type.tiny, color: NightColor.muted },
   countBox: { width: 52, alignItems: "center", padding: 4, borderRadius: 14, backgroundColor: HomeRevoz.soft },
+  countLine: { maxWidth: "100%" },
   count: { ...Type.title, ...Type.figure, color: RevozGold.gold },
   unit: { textAlign: "center" },
 });

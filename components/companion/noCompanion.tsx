@@ -35,7 +35,9 @@ export function NoCompanion({ loaded }: { loaded: boolean }) {
                 <FitText minScale={0.8} style={[Type.bodyStrong, { color: text }]} text={t("hpxWayBattle")} />
                 <Note numberOfLines={1}>{t("hpxWayBattleSub")}</Note>
               </View>
-              <AppIcon color={textMuted} name="forward" size={14} />
+              <View>
+                <AppIcon color={textMuted} name="forward" size={14} />
+              </View>
             </PressScale>
           </>
         )}

@@ -38,6 +38,7 @@ export function Reveal({ value, ...actions }: Actions & { value: IpBox | null })
   if (!box?.ipId || !box.rarity) return null;
   return (
     <TopLayer key={box.id} label={t("ipBoxTitle")} onBack={actions.onClose} visible={value !== null}>
+      <View style={styles.dimmed} />
       <RevealScene {...actions} ipId={box.ipId} rarity={box.rarity} />
     </TopLayer>
   );
@@ -116,13 +117,15 @@ function Rays({ color, count, pop, spin }: RaysProps) {
 }
 
 const styles = StyleSheet.create({
+  dimmed: { ...StyleSheet.absoluteFill, backgroundColor: DIMMED },
   scene: {
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
     padding: 24,
     overflow: "hidden",
-    backgroundColor: DIMMED,
+    // A layer of its own: Chromium otherwise paints the dimming twice wherever something moves.
+    backfaceVisibility: "hidden",
   },
   effect: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center", pointerEvents: "none" },
   circle: { position: "absolute", borderRadius: 999 },

@@ -64,7 +64,9 @@ test("has as much to say as the user likes", async () => {
 test("a new personality speaks at once, softly to whoever is worn out", async () => {
   const result = await meet({}, { rating: 2 });
   const before = result.current.voice;
-  expect(before.goodnight({ kind: "steady" })).toBe("Right on time, friend. Radad is already under the blanket.");
+  expect(before.goodnight({ kind: "steady" })).toBe(
+    "Right on time, friend. Radad has been warming your side of the bed.",
+  );
   await act(async () => {
     expect(await result.current.change({ preset: "coach" })).toBe(true);
   });
