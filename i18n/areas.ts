@@ -29,6 +29,11 @@ import commonZhCN from "./common/zh-CN";
 import commonZhTW from "./common/zh-TW";
 import commonKo from "./common/ko";
 import commonJa from "./common/ja";
+import communityEn from "./community/en";
+import communityZhCN from "./community/zh-CN";
+import communityZhTW from "./community/zh-TW";
+import communityKo from "./community/ko";
+import communityJa from "./community/ja";
 import companionEn from "./companion/en";
 import companionZhCN from "./companion/zh-CN";
 import companionZhTW from "./companion/zh-TW";
@@ -157,6 +162,7 @@ export const areas = {
   challenge: { "en": challengeEn, "zh-CN": challengeZhCN, "zh-TW": challengeZhTW, "ko": challengeKo, "ja": challengeJa },
   coming: { "en": comingEn, "zh-CN": comingZhCN, "zh-TW": comingZhTW, "ko": comingKo, "ja": comingJa },
   common: { "en": commonEn, "zh-CN": commonZhCN, "zh-TW": commonZhTW, "ko": commonKo, "ja": commonJa },
+  community: { "en": communityEn, "zh-CN": communityZhCN, "zh-TW": communityZhTW, "ko": communityKo, "ja": communityJa },
   companion: { "en": companionEn, "zh-CN": companionZhCN, "zh-TW": companionZhTW, "ko": companionKo, "ja": companionJa },
   dorm: { "en": dormEn, "zh-CN": dormZhCN, "zh-TW": dormZhTW, "ko": dormKo, "ja": dormJa },
   errors: { "en": errorsEn, "zh-CN": errorsZhCN, "zh-TW": errorsZhTW, "ko": errorsKo, "ja": errorsJa },

@@ -13,6 +13,7 @@ import { profileRoutes } from "./profile";
 import { progressRoutes } from "./progress";
 import { pushRoutes } from "./push";
 import { quizRoutes } from "./quiz";
+import { recipeHooks, recipeRoutes } from "./recipes/routes";
 import { reviewRoutes } from "./reviews";
 import { shopRoutes } from "./shop";
 import { supHooks, supRoutes } from "./sup";
@@ -35,6 +36,7 @@ export const routes: Route[] = [
   ...emailRoutes,
   ...quizRoutes,
   ...insightRoutes,
+  ...recipeRoutes,
   ...reviewRoutes,
   ...wellnessImportRoutes,
   ...wellnessViewRoutes,
@@ -44,6 +46,7 @@ export const routes: Route[] = [
 const hooks: Hooks[] = [
   accountDeletionHooks,
   challengeHooks,
+  recipeHooks,
   supHooks,
 ];
 

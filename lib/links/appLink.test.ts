@@ -44,6 +44,8 @@ test.each([
   [`/i/${CODE}`, "/"],
   [`zevivu://dorm/join?code=${CODE}`, "/"],
   ["/dorm/join", "/dorm/join"],
+  ["zevivu://recipe/abc?trial=1", "zevivu://recipe/abc"],
+  ["/recipe/abc?x=1&%74rial=1", "/recipe/abc"],
   ["zevivu://auth/callback?ticket=1", "zevivu://auth/callback?ticket=1"],
 ])("the system's path %s opens %s", (path, route) => {
   expect(redirectSystemPath({ path })).toBe(route);

@@ -3,14 +3,13 @@ import { api } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 import { type DayKey, deviceTimeZone } from "@/lib/time/dayKeys";
 
+import type { RecipeCategory } from "./categories";
 import type { RecipeDraft } from "./draft";
 import { readRecipe, type Recipe } from "./recipe";
 import { readReport, readReportList, type RecipeReport, type RecipeReportList, type ReportFeeling } from "./reports";
 import type { PhraseId } from "./vocabulary";
 
 export type RecipeSort = "popular" | "effective" | "new";
-/** "sleep" are the recipes without a life plan; the others are the sleep goals that a recipe serves. */
-export type RecipeCategory = "sleep" | "slow_onset" | "night_waking" | "daytime_tired" | "irregular";
 
 const pathOf = (id: string, rest = "") => `/recipes/${encodeURIComponent(id)}${rest}`;
 const theRecipe = json.field("recipe", readRecipe);

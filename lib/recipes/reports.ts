@@ -2,7 +2,7 @@ import * as json from "@/lib/json/readers";
 import type { BuddyId } from "@/lib/night/types";
 
 import { readBuddyId } from "./recipe";
-import { asPhraseIds, type PhraseId } from "./vocabulary";
+import { asPhraseIds, type PhraseId, REVIEW_PHRASE_PICK_MAX } from "./vocabulary";
 
 export const REPORT_FEELINGS = ["great", "better", "same", "worse"] as const;
 export type ReportFeeling = (typeof REPORT_FEELINGS)[number];
@@ -48,6 +48,27 @@ export function summarizeReports(reports: readonly Pick<RecipeReport, "status" |
 
 export function helpedCount({ feelings }: ReportSummary): number {
   return feelings.great + feelings.better;
+}
+
+export function canSendReport(phrases: readonly PhraseId[], feeling: ReportFeeling | null): boolean {
+  return phrases.length <= REVIEW_PHRASE_PICK_MAX && (feeling !== null || phrases.length > 0);
+}
+
+/** The list with the user's new report first, in place of the earlier one. */
+export function withOwnReport(
+  { reports, summary }: RecipeReportList,
+  own: RecipeReport,
+): Pick<RecipeReportList, "reports" | "summary"> {
+  const gone = summarizeReports(reports.filter(({ mine }) => mine).slice(0, 1));
+  const added = summarizeReports([own]);
+  const changed = (count: (of: ReportSummary) => number) => Math.max(0, count(summary) - count(gone) + count(added));
+  return {
+    reports: [own, ...reports.filter(({ mine }) => !mine)],
+    summary: {
+      total: changed(({ total }) => total),
+      feelings: perFeeling((feeling) => changed(({ feelings }) => feelings[feeling])),
+    },
+  };
 }
 
 const tally = json.map(json.or(json.number, 0), (count) => Math.max(0, Math.floor(count)));

@@ -2,6 +2,7 @@ import type { World } from "../world";
 import { seedChallenges, seedCompanions } from "./companions";
 import { seedInsights } from "./insights";
 import { type People, seedPeople } from "./people";
+import { seedRecipes } from "./recipes";
 import { seedSup } from "./sup";
 import { seedWellness } from "./wellness";
 
@@ -11,6 +12,7 @@ const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedChallenges,
   seedCompanions,
   seedSup,
+  seedRecipes,
   seedWellness,
   seedInsights,
 ];

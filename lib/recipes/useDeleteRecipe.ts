@@ -1,0 +1,49 @@
+import { useNavigation } from "expo-router";
+import { useState } from "react";
+
+import { useI18n } from "@/i18n/language";
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useAction } from "@/lib/app/useAction";
+import { loadPlan } from "@/lib/plan/planStore";
+import { showDialog } from "@/ui/dialog";
+
+import { hideRecipe } from "./api";
+import { canEditRecipe, isGone, planUsesRecipe, recipeWriteError } from "./ownRecipes";
+import type { Recipe } from "./recipe";
+import { noteRemoved } from "./removedRecipes";
+
+/** Asks, then deletes an own recipe; `deleting` is its id meanwhile. */
+export function useDeleteRecipe() {
+  const { t } = useI18n();
+  const signedIn = useSignedIn();
+  const navigation = useNavigation();
+  const { busy, run } = useAction();
+  const [latest, setLatest] = useState<string | null>(null);
+
+  const remove = (token: string, id: string) => {
+    setLatest(id);
+    return hideRecipe(token, id).then(
+      () => noteRemoved(id),
+      (failure: unknown) => {
+        if (isGone(failure)) noteRemoved(id);
+        showDialog(t("myrxDeleteFailed"), t(recipeWriteError(failure, "myrxDeleteError")));
+        throw failure;
+      },
+    );
+  };
+
+  const confirmDelete = async (recipe: Recipe, onDone?: () => void) => {
+    if (!signedIn || busy || !canEditRecipe(recipe)) return;
+    const plan = await loadPlan(signedIn.userId).catch(() => null);
+    if (!navigation.isFocused()) return;
+    const onPress = async () => {
+      if (await run(() => remove(signedIn.token, recipe.id), "myrxDeleteError")) onDone?.();
+    };
+    showDialog(t("myrxDeleteTitle"), t(planUsesRecipe(plan, recipe.id) ? "myrxDeleteBodyPlan" : "myrxDeleteBody"), [
+      { text: t("myrxDelete"), style: "destructive", onPress },
+      { text: t("cancel"), style: "cancel" },
+    ]);
+  };
+
+  return { confirmDelete, deleting: busy ? latest : null };
+}

@@ -1,0 +1,15 @@
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { usePopulation } from "@/lib/insights/usePopulation";
+import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
+
+import { suggestRecipes } from "./suggestions";
+import { useFitProfile } from "./useFitProfile";
+import { useRecipes } from "./useRecipes";
+
+export function useRecipeSuggestions(limit?: number) {
+  const { recipes } = useRecipes("effective", useSignedIn() !== null, "sleep");
+  const profile = useFitProfile();
+  const usingRecipeId = useBedtimePlan().saved?.recipeId ?? null;
+  const findings = usePopulation()?.findings ?? null;
+  return { picks: suggestRecipes(recipes, profile, { usingRecipeId, limit, findings }), findings };
+}
