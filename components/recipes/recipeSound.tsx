@@ -15,12 +15,10 @@ export function RecipeSound({ mix, label }: { mix: Mix; label: string }) {
   const { t } = useI18n();
   const { effect, recordEvening } = useSoundEffect(mix);
   const { nights, delta } = effect;
-  const played = clampMix(mix);
   return (
     <ThemeGlass style={styles.card}>
       <Subheading>{t("soundTitle")}</Subheading>
-      <Paragraph>{describeMix(played, t)}</Paragraph>
-      <Note>{t(played.fadeOut ? "soundSummaryFade" : "soundSummary", { value0: totalMinutes(played) })}</Note>
+      <MixLines mix={mix} />
       <SoundPlayButton label={label} mix={mix} onPlay={recordEvening} />
       <Note>
         {delta === null
@@ -28,6 +26,17 @@ export function RecipeSound({ mix, label }: { mix: Mix; label: string }) {
           : t("soundEffect", { value0: nights, value1: delta > 0 ? `+${delta}` : delta })}
       </Note>
     </ThemeGlass>
+  );
+}
+
+export function MixLines({ mix }: { mix: Mix }) {
+  const { t } = useI18n();
+  const played = clampMix(mix);
+  return (
+    <>
+      <Paragraph>{describeMix(played, t)}</Paragraph>
+      <Note>{t(played.fadeOut ? "soundSummaryFade" : "soundSummary", { value0: totalMinutes(played) })}</Note>
+    </>
   );
 }
 

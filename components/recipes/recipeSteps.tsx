@@ -4,28 +4,35 @@ import { useI18n } from "@/i18n/language";
 import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import type { BreathingRhythm, PlanItem } from "@/lib/plan/bedtimePlan";
 import { Note } from "@/ui/text";
-import { type Palette, useThemeStyles } from "@/ui/theme";
+import type { Palette } from "@/ui/theme";
+import { RevozInk, useToneStyles } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
-type RecipeStepsProps = { items: readonly PlanItem[]; bedtime: number; breathing: BreathingRhythm | null };
+type RecipeStepsProps = {
+  items: readonly PlanItem[];
+  bedtime: number;
+  breathing: BreathingRhythm | null;
+  /** In the night palette, with the last step in gold. */
+  night?: boolean;
+};
 
 /** A routine as a timeline. */
-export function RecipeSteps({ items, bedtime, breathing }: RecipeStepsProps) {
+export function RecipeSteps({ items, bedtime, breathing, night = false }: RecipeStepsProps) {
   const { t, clockAtMinutes } = useI18n();
-  const styles = useThemeStyles(createStyles);
+  const styles = useToneStyles(night ? "night" : "light", createStyles);
   return (
     <View>
       {items.map(({ id, offset }, index) => {
         const last = index === items.length - 1;
         return (
-          <View key={id} accessible style={styles.row}>
+          <View key={id} accessible style={[styles.row, night && !last && styles.tall]}>
             <View style={styles.rail}>
-              <View style={styles.dot} />
+              <View style={[styles.dot, night && last && styles.goldDot]} />
               {last ? null : <View style={styles.line} />}
             </View>
             <Text style={styles.time}>{clockAtMinutes(bedtime + offset)}</Text>
             <View style={[styles.words, !last && styles.spaced]}>
-              <Text style={styles.label}>{t(PLAN_ITEM_LABELS[id])}</Text>
+              <Text style={[styles.label, night && last && styles.goldLabel]}>{t(PLAN_ITEM_LABELS[id])}</Text>
               {id === "breathe" && breathing ? (
                 <Note>
                   {t("recipeBreathingRhythm", {
@@ -52,6 +59,9 @@ const createStyles = (palette: Palette) =>
     dot: { width: DOT, height: DOT, marginTop: ABOVE_DOT, borderRadius: DOT / 2, backgroundColor: palette.brand },
     line: { flex: 1, width: 2, marginBottom: -ABOVE_DOT, backgroundColor: palette.lavenderDeep },
     time: { ...Type.bodyStrong, minWidth: 46, color: palette.brand, fontVariant: ["tabular-nums"] },
+    tall: { minHeight: 42 },
+    goldDot: { backgroundColor: RevozInk.gold },
+    goldLabel: { color: RevozInk.gold, fontWeight: "800" },
     words: { flex: 1 },
     spaced: { paddingBottom: 14 },
     label: { ...Type.body, color: palette.text },

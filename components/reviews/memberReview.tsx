@@ -1,5 +1,8 @@
 import { usePlanTask } from "@/components/habits/usePlanTask";
+import { RecipeSuggestions } from "@/components/recipes/recipeSuggestions";
 import { useI18n } from "@/i18n/language";
+import { open } from "@/lib/app/navigation";
+import { recipeRoute } from "@/lib/recipes/recipeRoutes";
 import { useWeeklyInsight } from "@/lib/reviews/useReviews";
 import { useWeeklyReview } from "@/lib/reviews/useWeeklyReview";
 import { useCloudSync } from "@/lib/sync/cloudSync";
@@ -33,6 +36,7 @@ export function MemberReview() {
           insight={<WeeklyInsightSection {...week} planTask={planTask} />}
         />
       )}
+      {report && <RecipeSuggestions onOpen={(id, withTest) => open(recipeRoute(id, withTest))} />}
       <Button label={t("reviewRefresh")} variant="secondary" loading={loading} onPress={refresh} />
     </>
   );

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from "react-native";
 
+import { RecipeSuggestions } from "@/components/recipes/recipeSuggestions";
 import { useI18n } from "@/i18n/language";
 import { leaveModalTo } from "@/lib/app/navigation";
 import { QUEST_CHECKIN_SUP } from "@/lib/challenge/questRules";
 import type { SleepSummary } from "@/lib/night/types";
+import { recipeRoute } from "@/lib/recipes/recipeRoutes";
 import { useCheckInOffer } from "@/lib/summary/useCheckInOffer";
 import { Button } from "@/ui/button";
 import { ShareKey } from "@/ui/iconKey";
@@ -38,6 +40,7 @@ export function BriefActions({ night: { sessionId }, nights }: BriefActionsProps
           variant="secondary"
         />
       )}
+      <RecipeSuggestions compact onOpen={(id, withTest) => leaveModalTo(recipeRoute(id, withTest))} />
     </View>
   );
 }

@@ -7,6 +7,8 @@ import { asNoteIds, asTitleTemplate, type NoteId, RECIPE_TAGS, type RecipeTag, t
 
 /** In SUP. */
 export const RECIPE_TIP_AMOUNTS = [5, 10, 20] as const;
+/** After so many nights a user may tip, and the author is rewarded. */
+export const THANKS_NIGHTS = 3;
 
 const STATUSES = ["published", "pending", "rejected", "hidden"] as const;
 const TRUSTS = ["verified", "author", "new"] as const;

@@ -1,5 +1,10 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { Redirect, useLocalSearchParams } from "expo-router";
+
+import { RecipeDetail } from "@/components/recipes/page/recipeDetail";
+import { isDemoId } from "@/lib/demo/demoSwitch";
 
 export default function RecipeScreen() {
-  return <ComingScreen area="recipes" />;
+  const { id, trial } = useLocalSearchParams<{ id: string; trial?: string }>();
+  if (isDemoId(id)) return <Redirect href="/community" />;
+  return <RecipeDetail key={id} id={id} startTrial={trial === "1"} />;
 }

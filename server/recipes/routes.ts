@@ -1,6 +1,6 @@
 import * as json from "@/lib/json/readers";
 import { inCategory, RECIPE_CATEGORIES } from "@/lib/recipes/categories";
-import { type Recipe, RECIPE_TIP_AMOUNTS } from "@/lib/recipes/recipe";
+import { type Recipe, RECIPE_TIP_AMOUNTS, THANKS_NIGHTS } from "@/lib/recipes/recipe";
 import { canSendReport, REPORT_FEELINGS, summarizeReports } from "@/lib/recipes/reports";
 import { REVIEW_PHRASE_IDS } from "@/lib/recipes/vocabulary";
 import { isTimeZone } from "@/lib/time/dayKeys";
@@ -10,7 +10,7 @@ import { type Call, Refusal, type Route } from "../http";
 import { book, spend } from "../ledger";
 import type { Account, Hooks, World } from "../world";
 import { isPublic, maySee, publish, readDraft, reviewNames, revise, shelf, type StoredRecipe } from "./shelf";
-import { adopt, dealingsOf, endTrial, experienceOf, rewardAuthor, startTrial, THANKS_NIGHTS } from "./uses";
+import { adopt, dealingsOf, endTrial, experienceOf, rewardAuthor, startTrial } from "./uses";
 import { activityOf, methodsOf, recipePageView, recipeView, reportView, reviewsOf } from "./views";
 
 const UNMEASURED = -1_000;

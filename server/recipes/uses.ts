@@ -1,6 +1,7 @@
 import { EXPERIMENT_NIGHTS, experimentProgress, MIN_SIDE_NIGHTS, type Run } from "@/lib/habits/experiments";
 import type { SleepSummary } from "@/lib/night/types";
 import { meanGap } from "@/lib/numbers/averages";
+import { THANKS_NIGHTS } from "@/lib/recipes/recipe";
 import type { ReportFeeling } from "@/lib/recipes/reports";
 import type { PhraseId } from "@/lib/recipes/vocabulary";
 import { addCalendarDays, type DayKey, localDateKey } from "@/lib/time/dayKeys";
@@ -13,8 +14,6 @@ import { perAccount } from "../perAccount";
 import { type Account, activeAccounts, type World } from "../world";
 import type { StoredRecipe } from "./shelf";
 
-/** After so many nights a user may tip, and the author is rewarded. */
-export const THANKS_NIGHTS = 3;
 const USE_REWARD = 2;
 const EFFECT_REWARD = 3;
 

@@ -1,5 +1,5 @@
 import { present, roundedMean, sum } from "@/lib/numbers/averages";
-import { readBuddyId, type Recipe } from "@/lib/recipes/recipe";
+import { readBuddyId, type Recipe, THANKS_NIGHTS } from "@/lib/recipes/recipe";
 import { helpedCount, type RecipeReport, summarizeReports } from "@/lib/recipes/reports";
 import type { RecipeActivity, SleeperMethodsData } from "@/lib/social/types";
 
@@ -7,7 +7,7 @@ import { sharedAverage } from "../social/scores";
 import { introOf } from "../social/sleepers";
 import { type Account, activeAccounts, nameOf, stableId, type World } from "../world";
 import { isPublic, recipesBy, type StoredRecipe } from "./shelf";
-import { adoptersOf, dealingsOf, experienceOf, hasAdopted, THANKS_NIGHTS, trialDelta, type Verdict } from "./uses";
+import { adoptersOf, dealingsOf, experienceOf, hasAdopted, trialDelta, type Verdict } from "./uses";
 
 /** So many people's results make a figure trustworthy. */
 const ENOUGH_RESULTS = 3;

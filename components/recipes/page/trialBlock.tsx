@@ -1,0 +1,58 @@
+import { StyleSheet, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import {
+  EXPERIMENT_NIGHTS,
+  experimentProgress,
+  lastRecipeTrial,
+  type RecipeTrialResult,
+  stopRecipeTrial,
+} from "@/lib/habits/experiments";
+import { useExperiments } from "@/lib/habits/useExperiments";
+import { useApp } from "@/lib/night/app";
+import { signed } from "@/lib/numbers/signed";
+import type { Recipe } from "@/lib/recipes/recipe";
+import { useToday } from "@/lib/time/useToday";
+import { Button } from "@/ui/button";
+import { Note } from "@/ui/text";
+
+import { OutcomeLine } from "./outcomeLine";
+
+/** The seven-night test of a recipe: the offer, how far it has come, or how it went. */
+export function TrialBlock({ recipe, busy, onStart }: { recipe: Recipe; busy: boolean; onStart: () => void }) {
+  const { t } = useI18n();
+  const { log, update } = useExperiments();
+  const { nights } = useApp();
+  const today = useToday();
+  if (!log) return null;
+
+  if (log.trial?.recipeId === recipe.id) {
+    const night = Math.max(1, experimentProgress(log.trial, nights, today).night);
+    return (
+      <View>
+        <OutcomeLine text={t("recipeTrialRunning", { value0: night, value1: EXPERIMENT_NIGHTS })} />
+        <Button label={t("recipeTrialStop")} onPress={() => update(stopRecipeTrial)} variant="text" />
+      </View>
+    );
+  }
+
+  const last = lastRecipeTrial(log, recipe.id);
+  const resultText = ({ delta, adhered }: RecipeTrialResult) =>
+    delta === null
+      ? t("recipeTrialNoResult", { value0: adhered })
+      : t("recipeTrialResult", { value0: signed(delta), value1: adhered });
+  return (
+    <>
+      {recipe.status === "published" && (
+        <View>
+          <Button disabled={busy} label={`🧪 ${t("recipeTrialStart")}`} onPress={onStart} variant="text" />
+          <Note style={styles.centred}>{t("recipeTrialHint")}</Note>
+        </View>
+      )}
+      {last && <OutcomeLine text={resultText(last)} />}
+      {last && !recipe.mine && <Note style={styles.centred}>{`✍️ ${t("recipeTrialReviewNudge")}`}</Note>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ centred: { textAlign: "center" } });

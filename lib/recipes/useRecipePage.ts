@@ -1,0 +1,20 @@
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useScreenResource } from "@/lib/app/screenResource";
+import { useChosenBedtime } from "@/lib/plan/useStoredBedtime";
+import { asLifePlan } from "@/lib/life/lifePlan";
+
+import { fetchRecipe } from "./api";
+
+/** A recipe with a life plan is shown at night, whatever the appearance. */
+export type RecipeTone = "light" | "night";
+
+export function useRecipePage(id: string) {
+  const resource = useScreenResource({
+    key: `recipe:${id}`,
+    fetch: (token, signal) => fetchRecipe(token, id, signal),
+    fallback: "recipeLoadError",
+  });
+  const life = asLifePlan(resource.data?.life);
+  const tone: RecipeTone = life ? "night" : "light";
+  return { resource, life, tone, bedtime: useChosenBedtime(), guest: useSignedIn() === null };
+}

@@ -1,0 +1,37 @@
+import { useState } from "react";
+
+import type { TranslationKey } from "@/i18n/translate";
+import { useSignedInCall } from "@/lib/account/useSignedIn";
+import { useScreenResource } from "@/lib/app/screenResource";
+import { useAction } from "@/lib/app/useAction";
+
+import { fetchReports, postReport } from "./api";
+import { type RecipeReport, withOwnReport } from "./reports";
+
+export type Verdict = Pick<RecipeReport, "feeling" | "phrases">;
+
+/** A recipe's reports, and the user's own as it stands in the form. */
+export function useRecipeReports(id: string) {
+  const call = useSignedInCall();
+  const { data, setData } = useScreenResource({
+    key: `recipeReports:${id}`,
+    fetch: (token, signal) => fetchReports(token, id, signal),
+  });
+  const { busy, error, run } = useAction();
+  const [picks, setPicks] = useState<Partial<Verdict>>({});
+  const [thanks, setThanks] = useState<TranslationKey | null>(null);
+  const own = data?.reports.find(({ mine }) => mine);
+  const verdict: Verdict = { feeling: own?.feeling ?? null, phrases: own?.phrases ?? [], ...picks };
+
+  const send = () =>
+    run(async () => {
+      setThanks(null);
+      const stored = await call((token) => postReport(token, id, verdict.feeling, verdict.phrases));
+      if (data) setData({ ...data, ...withOwnReport(data, stored) });
+      setPicks({});
+      setThanks(stored.status === "published" ? "recipeReportSent" : "recipeReportPending");
+    }, "recipeReportError");
+
+  const pick = (change: Partial<Verdict>) => setPicks({ ...picks, ...change });
+  return { data, own, verdict, pick, send, sending: busy, message: error ?? thanks };
+}
