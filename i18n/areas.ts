@@ -109,6 +109,11 @@ import profileZhCN from "./profile/zh-CN";
 import profileZhTW from "./profile/zh-TW";
 import profileKo from "./profile/ko";
 import profileJa from "./profile/ja";
+import recipeEditorEn from "./recipeEditor/en";
+import recipeEditorZhCN from "./recipeEditor/zh-CN";
+import recipeEditorZhTW from "./recipeEditor/zh-TW";
+import recipeEditorKo from "./recipeEditor/ko";
+import recipeEditorJa from "./recipeEditor/ja";
 import recipesEn from "./recipes/en";
 import recipesZhCN from "./recipes/zh-CN";
 import recipesZhTW from "./recipes/zh-TW";
@@ -178,6 +183,7 @@ export const areas = {
   night: { "en": nightEn, "zh-CN": nightZhCN, "zh-TW": nightZhTW, "ko": nightKo, "ja": nightJa },
   plan: { "en": planEn, "zh-CN": planZhCN, "zh-TW": planZhTW, "ko": planKo, "ja": planJa },
   profile: { "en": profileEn, "zh-CN": profileZhCN, "zh-TW": profileZhTW, "ko": profileKo, "ja": profileJa },
+  recipeEditor: { "en": recipeEditorEn, "zh-CN": recipeEditorZhCN, "zh-TW": recipeEditorZhTW, "ko": recipeEditorKo, "ja": recipeEditorJa },
   recipes: { "en": recipesEn, "zh-CN": recipesZhCN, "zh-TW": recipesZhTW, "ko": recipesKo, "ja": recipesJa },
   reviews: { "en": reviewsEn, "zh-CN": reviewsZhCN, "zh-TW": reviewsZhTW, "ko": reviewsKo, "ja": reviewsJa },
   settings: { "en": settingsEn, "zh-CN": settingsZhCN, "zh-TW": settingsZhTW, "ko": settingsKo, "ja": settingsJa },

@@ -46,6 +46,8 @@ type SheetProps = {
   /** Stays in sight below the content. */
   footer?: ReactNode;
   surface?: Surface;
+  /** The system's share sheet is opened from it. */
+  shares?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -57,7 +59,7 @@ export function Sheet({ visible = true, surface = "auto", ...sheet }: SheetProps
   const [layer, setLayer] = useState({ visible, count: 0 });
   if (layer.visible !== visible) setLayer({ visible, count: layer.count + (visible ? 1 : 0) });
   return (
-    <TopLayer key={layer.count} label={sheet.label} onBack={sheet.onClose} visible={visible}>
+    <TopLayer key={layer.count} label={sheet.label} onBack={sheet.onClose} shares={sheet.shares} visible={visible}>
       <SurfaceAppearance surface={surface}>
         {/* On Android a layer is a window of its own, which the app's gesture root doesn't reach. */}
         <GestureHandlerRootView>

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import type { BreathingRhythm, PlanItem } from "@/lib/plan/bedtimePlan";
+import { breathSeconds } from "@/lib/recipes/breathing";
 import { Note } from "@/ui/text";
 import type { Palette } from "@/ui/theme";
 import { RevozInk, useToneStyles } from "@/ui/tones";
@@ -36,7 +37,7 @@ export function RecipeSteps({ items, bedtime, breathing, night = false }: Recipe
               {id === "breathe" && breathing ? (
                 <Note>
                   {t("recipeBreathingRhythm", {
-                    value0: [breathing.inhale, breathing.hold, breathing.exhale].join("-"),
+                    value0: breathSeconds(breathing),
                     value1: breathing.minutes,
                   })}
                 </Note>

@@ -173,6 +173,11 @@ export function routineMinutes(items: readonly Pick<PlanItem, "offset">[]): numb
   return Math.max(0, ...items.map(({ offset }) => -offset));
 }
 
+/** How long each step of a sorted list lasts. */
+export function stepMinutes(items: readonly PlanItem[]): number[] {
+  return items.map((_, index) => lengthAt(items, index));
+}
+
 export function hasStep({ items }: { items: readonly { id: PlanItemId }[] }, id: PlanItemId): boolean {
   return items.some((item) => item.id === id);
 }

@@ -19,3 +19,8 @@ export function clampBreathing(breathing: Partial<BreathingRhythm>): BreathingRh
   };
   return { inhale: part("inhale"), hold: part("hold"), exhale: part("exhale"), minutes: part("minutes") };
 }
+
+/** "4-0-6": in, hold and out. */
+export function breathSeconds({ inhale, hold, exhale }: BreathingRhythm): string {
+  return [inhale, hold, exhale].join("-");
+}

@@ -49,3 +49,7 @@ export function trialsLine(t: I18n["t"], { trials }: Recipe): string | null {
   if (avgDelta === null) return t("recipeTrialsCommunity", { value0 });
   return t("recipeTrialsCommunityDelta", { value0, value1: signed(avgDelta) });
 }
+
+export function hashTag(t: I18n["t"], tag: RecipeTag): string {
+  return `#${t(RECIPE_TAG_LABELS[tag])}`;
+}

@@ -4,15 +4,21 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-na
 import { FullWindowOverlay } from "react-native-screens";
 import { scheduleOnRN } from "react-native-worklets";
 
+import { ModalLayer } from "./modalLayer";
 import type { TopLayerProps } from "./types";
 
 const FADE = 200;
+
+export function TopLayer(props: TopLayerProps) {
+  // A layer over the whole window stays above whatever the system presents while it shows.
+  return props.shares ? <ModalLayer {...props} /> : <WindowLayer {...props} />;
+}
 
 /**
  * A modal of this platform can't stand above a screen that is itself presented as one, and while it closes no share
  * sheet can open. A layer over the whole window can do both.
  */
-export function TopLayer({ visible, onBack, children }: TopLayerProps) {
+function WindowLayer({ visible, onBack, children }: TopLayerProps) {
   const [mounted, setMounted] = useState(visible);
   const opacity = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));

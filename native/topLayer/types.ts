@@ -6,5 +6,7 @@ export type TopLayerProps = {
   /** The back button or gesture, or the Escape key. */
   onBack: () => void;
   label: string;
+  /** The system's share sheet is opened from it, and has to come above it. Only over a screen that is no modal. */
+  shares?: boolean;
   children: ReactNode;
 };
