@@ -12,6 +12,7 @@ import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useAppLinks } from "@/lib/links/useAppLinks";
 import { useApp } from "@/lib/night/app";
 import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
+import { useParkedRecipe } from "@/lib/recipes/parkedRecipe";
 import { ChosenBuddy } from "@/ui/brand";
 import { useAppearance } from "@/ui/theme";
 
@@ -34,6 +35,7 @@ export function RootNav() {
   const usable = loaded && access.canUseApp;
   useNotificationHomeNavigation(usable);
   useAppLinks(usable, dorms);
+  useParkedRecipe(usable, status === "authenticated");
 
   useEffect(() => {
     if (loaded && deleted && status === "signedOut") swap("/login");

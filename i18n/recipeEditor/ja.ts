@@ -3,20 +3,13 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ja: Translation<typeof en> = {
-  recipeEditorTitle: "レシピを作る",
-  myrxEditRecipe: "レシピを編集",
   myrxLoadingOne: "レシピを読み込み中…",
-  myrxGuestBody: "ログインすると、作ったレシピの確認・編集・削除ができます。",
-  myrxSignIn: "ログイン",
   myrxSave: "変更を保存",
   myrxSaveError: "変更を保存できませんでした。もう一度お試しください。",
   myrxPlanTitle: "今夜のプランも更新しますか？",
   myrxPlanBody: "プランはこのレシピから作られていて、以前のステップのままです。",
   myrxPlanUpdate: "プランを更新",
   myrxPlanKeep: "以前のままにする",
-  expEndTitle: "進行中のテストを終了しますか？",
-  expEndBody: "「{{value0}}」の7晩テストが進行中です。プランを変更すると、結果が出ないまま終了します。",
-  expEndOk: "終了して続ける",
   recipeShare: "コミュニティに公開",
   rcpxShareSignIn: "ログインして公開",
   rcpxSignInBack: "ログインしたら、レシピはそのままでここに戻ります。",
@@ -46,7 +39,6 @@ const ja: Translation<typeof en> = {
   recipeGoalWakeLess: "夜中に起きにくく",
   recipeGoalEarlier: "早く寝る",
   recipeGoalUnwind: "ストレスをほぐす",
-  recipeMinutes: "{{value0}}分",
   recipePreferScreenFree: "画面を見ない",
   recipePreferBath: "温かいシャワー",
   recipePreferReading: "読書",

@@ -3,20 +3,13 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ko: Translation<typeof en> = {
-  recipeEditorTitle: "레시피 만들기",
-  myrxEditRecipe: "레시피 수정",
   myrxLoadingOne: "레시피를 불러오는 중…",
-  myrxGuestBody: "로그인하면 내가 만든 레시피를 보고, 수정하고, 삭제할 수 있어요.",
-  myrxSignIn: "로그인",
   myrxSave: "변경 사항 저장",
   myrxSaveError: "변경 사항을 저장하지 못했어요. 다시 시도해 주세요.",
   myrxPlanTitle: "오늘 밤 플랜도 업데이트할까요?",
   myrxPlanBody: "내 플랜은 이 레시피에서 가져왔고, 아직 이전 단계 그대로예요.",
   myrxPlanUpdate: "내 플랜 업데이트",
   myrxPlanKeep: "이전 플랜 유지",
-  expEndTitle: "진행 중인 테스트를 끝낼까요?",
-  expEndBody: "‘{{value0}}’ 7일 밤 테스트가 아직 진행 중이에요. 플랜을 바꾸면 결과 없이 끝나요.",
-  expEndOk: "끝내고 계속하기",
   recipeShare: "커뮤니티에 공유",
   rcpxShareSignIn: "로그인하고 공개하기",
   rcpxSignInBack: "로그인하면 레시피 그대로 여기로 돌아와요.",
@@ -46,7 +39,6 @@ const ko: Translation<typeof en> = {
   recipeGoalWakeLess: "덜 깨기",
   recipeGoalEarlier: "더 일찍 자기",
   recipeGoalUnwind: "스트레스 풀기",
-  recipeMinutes: "{{value0}}분",
   recipePreferScreenFree: "화면 보지 않기",
   recipePreferBath: "따뜻한 샤워",
   recipePreferReading: "독서",

@@ -3,20 +3,13 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
-  recipeEditorTitle: "制作配方",
-  myrxEditRecipe: "编辑配方",
   myrxLoadingOne: "正在加载你的配方…",
-  myrxGuestBody: "登录后即可查看、编辑和删除你制作的配方。",
-  myrxSignIn: "登录",
   myrxSave: "保存更改",
   myrxSaveError: "无法保存更改。请重试。",
   myrxPlanTitle: "也更新今晚的计划吗？",
   myrxPlanBody: "你的计划来自这个配方，目前仍是之前的步骤。",
   myrxPlanUpdate: "更新我的计划",
   myrxPlanKeep: "保留之前的",
-  expEndTitle: "结束正在进行的测试？",
-  expEndBody: "“{{value0}}”的 7 晚测试仍在进行。更改计划会结束测试，且不会有结果。",
-  expEndOk: "结束并继续",
   recipeShare: "分享到社区",
   rcpxShareSignIn: "登录后发布",
   rcpxSignInBack: "登录后会回到这里，配方原样保留。",
@@ -45,7 +38,6 @@ const zhCN: Translation<typeof en> = {
   recipeGoalWakeLess: "减少夜醒",
   recipeGoalEarlier: "早点睡",
   recipeGoalUnwind: "释放压力",
-  recipeMinutes: "{{value0}} 分钟",
   recipePreferScreenFree: "不看屏幕",
   recipePreferBath: "热水澡",
   recipePreferReading: "阅读",

@@ -3,20 +3,13 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
-  recipeEditorTitle: "製作配方",
-  myrxEditRecipe: "編輯配方",
   myrxLoadingOne: "正在載入你的配方…",
-  myrxGuestBody: "登入後即可查看、編輯和刪除你製作的配方。",
-  myrxSignIn: "登入",
   myrxSave: "儲存變更",
   myrxSaveError: "無法儲存變更。請再試一次。",
   myrxPlanTitle: "也要更新今晚的計畫嗎？",
   myrxPlanBody: "你的計畫來自這個配方，目前仍是之前的步驟。",
   myrxPlanUpdate: "更新我的計畫",
   myrxPlanKeep: "保留之前的",
-  expEndTitle: "要結束正在進行的測試嗎？",
-  expEndBody: "「{{value0}}」的 7 晚測試仍在進行。變更計畫會結束測試，且不會有結果。",
-  expEndOk: "結束並繼續",
   recipeShare: "分享到社群",
   rcpxShareSignIn: "登入後發布",
   rcpxSignInBack: "登入後會回到這裡，配方原樣保留。",
@@ -45,7 +38,6 @@ const zhTW: Translation<typeof en> = {
   recipeGoalWakeLess: "減少夜醒",
   recipeGoalEarlier: "早點睡",
   recipeGoalUnwind: "釋放壓力",
-  recipeMinutes: "{{value0}} 分鐘",
   recipePreferScreenFree: "不看螢幕",
   recipePreferBath: "熱水澡",
   recipePreferReading: "閱讀",

@@ -1,4 +1,4 @@
-import { shelf } from "@/server/recipes/shelf";
+import { recipesBy, shelf } from "@/server/recipes/shelf";
 import type { Account, World } from "@/server/world";
 
 /** What the person has: `account` is null for a guest, and `nightId` is that of their latest night. */
@@ -19,6 +19,10 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
   "/life-plan": () => [{ goal: "slow_onset" }, { goal: "focus", edit: "1" }],
   "/my-plan": () => ({ title: "Soft landing", note: "Few steps", goal: "lose_fat", at: "1" }),
   "/recipe/[id]": ({ world }) => [...shelf(world).values()].filter(({ draft }) => draft.name).map(({ id }) => ({ id })),
+  "/recipe-editor": ({ world, account }) => [
+    { step: "shower" },
+    { id: (account && recipesBy(world, account)[0]?.id) ?? "unknown" },
+  ],
   "/review/[period]": () => [{ period: "year" }, { period: "month", example: "1" }, { period: "year", example: "1" }],
   "/weekly-review": () => ({ example: "1" }),
   "/night-summary": ({ nightId }) => [{ id: nightId }, { id: nightId, wake: "1" }],

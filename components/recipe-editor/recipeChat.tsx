@@ -1,0 +1,63 @@
+import { type ComponentType, Fragment, useRef } from "react";
+import type { ScrollView } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { buddyName } from "@/lib/companion/voice";
+import { useApp } from "@/lib/night/app";
+import { type ChatStage, useRecipeChat } from "@/lib/recipes/useRecipeChat";
+import type { RecipeEditor } from "@/lib/recipes/useRecipeEditor";
+import { useReducedMotion } from "@/ui/animate";
+import { BuddyBubble, MyBubble } from "@/ui/chat";
+
+import {
+  BreathStage,
+  DoneStage,
+  NameStage,
+  NoteStage,
+  SoundStage,
+  type StageProps,
+  StepsStage,
+  TagsStage,
+} from "./chatStages";
+import { EditorScroll } from "./editorScroll";
+import { GoalStage, PreferStage, StartStage, StyleStage, WindowStage } from "./openingStages";
+
+const STAGES: Record<ChatStage, ComponentType<StageProps>> = {
+  start: StartStage,
+  aiGoal: GoalStage,
+  aiWindow: WindowStage,
+  aiPrefer: PreferStage,
+  aiBreath: StyleStage,
+  steps: StepsStage,
+  breath: BreathStage,
+  sound: SoundStage,
+  name: NameStage,
+  tags: TagsStage,
+  note: NoteStage,
+  done: DoneStage,
+};
+
+/** The companion makes a recipe with the user, one question at a time. */
+export function RecipeChat({ editor }: { editor: RecipeEditor }) {
+  const { t } = useI18n();
+  const buddyId = useApp().buddyId ?? "rudu";
+  const reduced = useReducedMotion();
+  const chat = useRecipeChat(editor.resumed);
+  const scrollRef = useRef<ScrollView>(null);
+  const Stage = STAGES[chat.stage];
+  return (
+    <EditorScroll
+      onContentSizeChange={() => scrollRef.current?.scrollToEnd({ animated: !reduced })}
+      scrollRef={scrollRef}
+    >
+      <BuddyBubble buddyId={buddyId} text={t("rcpxHello", { value0: buddyName(buddyId) })} />
+      {chat.turns.map(({ said, reply, stage }) => (
+        <Fragment key={stage}>
+          {said ? <MyBubble text={said} /> : null}
+          <BuddyBubble buddyId={buddyId} live={stage === chat.stage} text={reply} />
+        </Fragment>
+      ))}
+      <Stage chat={chat} editor={editor} />
+    </EditorScroll>
+  );
+}

@@ -1,0 +1,87 @@
+import { router } from "expo-router";
+import { useState } from "react";
+
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { type LifePlan, lifePlanFromParam } from "@/lib/life/lifePlan";
+import { useApp } from "@/lib/night/app";
+import { PLAN_LIMIT } from "@/lib/plan/bedtimePlan";
+import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
+import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
+
+import { draftProblems, editDraft, PUBLISH_MIN_NIGHTS, recentNightDays, type RecipeDraft } from "./draft";
+import type { RecipeAnswers } from "./generateRecipe";
+import { draftFromRecipe } from "./ownRecipes";
+import { parkedRecipe } from "./parkedRecipe";
+import { draftFromTemplate, type RecipeTemplateId } from "./templates";
+import { useEditableRecipe } from "./useEditableRecipe";
+import { useRecipeFlows } from "./useRecipeFlows";
+import { generatedDraft, newWorkbench, type Workbench } from "./workbench";
+
+type EditorParameters = Partial<Record<"id" | "step" | "life", string | string[]>>;
+export type RecipeEditor = ReturnType<typeof useRecipeEditor>;
+
+/** The one draft that the chat and the form work on, and all that can be done with it. */
+export function useRecipeEditor(parameters: EditorParameters) {
+  const signedIn = useSignedIn() !== null;
+  const { nights } = useApp();
+  const plan = useBedtimePlan();
+  const bedtime = useStoredBedtime();
+  const [openedAt] = useState(Date.now);
+  const { bench, change, ...source } = useWorkbench(parameters);
+  const problems = draftProblems(bench.draft, PLAN_LIMIT);
+  const { clearMessage, ...flows } = useRecipeFlows(bench, problems.length === 0, plan);
+
+  const rework = (patch: Partial<Workbench>) => {
+    clearMessage();
+    change(patch);
+  };
+  const removeLife = () => {
+    change({ life: null });
+    // Or the same plan, sent here again, would be no change of the parameter.
+    router.setParams({ life: undefined });
+  };
+
+  return {
+    ...bench,
+    ...source,
+    ...flows,
+    bedtime,
+    problems,
+    signedIn,
+    ready: !source.editId || source.edited.recipe !== null,
+    nightsMissing: signedIn ? Math.max(0, PUBLISH_MIN_NIGHTS - recentNightDays(nights, openedAt)) : 0,
+    edit: (patch: Partial<RecipeDraft>) => rework({ draft: editDraft(bench.draft, patch) }),
+    pickTemplate: (template: RecipeTemplateId) => rework({ template, draft: draftFromTemplate(template) }),
+    generate: (answers: RecipeAnswers) => rework({ answers, draft: generatedDraft(answers, plan.signals) }),
+    answer: (patch: Partial<RecipeAnswers>) => change({ answers: { ...bench.answers, ...patch } }),
+    show: (view: Workbench["view"]) => change({ view }),
+    attachLife: (life: LifePlan) => change({ life }),
+    removeLife,
+  };
+}
+
+/** Fills the workbench from the route, from a recipe that waited for a sign-in, or from the recipe to edit. */
+function useWorkbench({ id, step, life }: EditorParameters) {
+  const [editId] = useState(typeof id === "string" && id !== "" ? id : null);
+  const [resumed, setResumed] = useState(() => (editId ? null : parkedRecipe()));
+  const linkedLife = lifePlanFromParam(life);
+  const [bench, setBench] = useState(() => resumed ?? newWorkbench(step, linkedLife));
+  const change = (patch: Partial<Workbench>) => setBench((held) => ({ ...held, ...patch }));
+  if (resumed && bench.view !== "chat") setResumed(null);
+
+  const [lastLife, setLastLife] = useState(String(life));
+  if (String(life) !== lastLife) {
+    setLastLife(String(life));
+    change({ life: linkedLife });
+  }
+
+  const edited = useEditableRecipe(editId);
+  const [loadedId, setLoadedId] = useState<string | null>(null);
+  if (edited.recipe && edited.recipe.id !== loadedId) {
+    const draft = draftFromRecipe(edited.recipe);
+    setLoadedId(edited.recipe.id);
+    change({ view: "form", draft, template: null, life: draft.life ?? null });
+  }
+
+  return { bench, change, editId, edited, linkedLife, resumed: resumed !== null };
+}

@@ -1,0 +1,118 @@
+import { useState } from "react";
+
+import { type I18n, useI18n } from "@/i18n/language";
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { AppError } from "@/lib/app/appError";
+import { goBack, open } from "@/lib/app/navigation";
+import { useAction } from "@/lib/app/useAction";
+import { running, stopRunning } from "@/lib/habits/experiments";
+import { useExperiments } from "@/lib/habits/useExperiments";
+import { useSavedLifePlan } from "@/lib/life/useSavedLifePlans";
+import { PLAN_LIMIT } from "@/lib/plan/bedtimePlan";
+import type { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
+import { showDialog } from "@/ui/dialogQueue";
+
+import { publishRecipe, updateRecipe } from "./api";
+import { normaliseDraft, type RecipeDraft, recipeToPlan } from "./draft";
+import { askToEndRunning } from "./makeWay";
+import { planUsesRecipe, recipeWriteError } from "./ownRecipes";
+import { parkRecipe } from "./parkedRecipe";
+import type { Recipe } from "./recipe";
+import type { Workbench } from "./workbench";
+
+type Plan = Pick<ReturnType<typeof useBedtimePlan>, "saved" | "save">;
+
+/** Only a published recipe has an id. */
+export type Printed = { recipe: RecipeDraft; id: string | null };
+
+/** The ways out of the editor: publish the draft, make it the plan, or save it over one's own recipe. */
+export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) {
+  const { t } = useI18n();
+  // The bare token: ending a refused sign-in would close the editor, draft and all.
+  const token = useSignedIn()?.token;
+  const experiments = useExperiments();
+  const lifePlans = useSavedLifePlan();
+  const { busy, error: message, setError: setMessage, run } = useAction();
+  const [attempted, setAttempted] = useState(false);
+  const [leaving, setLeaving] = useState(false);
+  const [printed, setPrinted] = useState<Printed | null>(null);
+  const recipe: RecipeDraft = { ...normaliseDraft(bench.draft), life: bench.life };
+
+  const refuse = () => {
+    setMessage(null);
+    setAttempted(true);
+  };
+  const signIn = () => {
+    setMessage("rcpxSignInBack");
+    open("/login");
+  };
+
+  const share = () => {
+    if (!flawless) return refuse();
+    if (!token) {
+      parkRecipe(bench);
+      return signIn();
+    }
+    void run(async () => {
+      const { id, status } = await publishRecipe(token, recipe);
+      const print = () => setPrinted({ recipe, id });
+      if (status !== "pending") return print();
+      showDialog(t("recipePendingReview"), undefined, [{ text: t("gotIt"), onPress: print }], { onDismiss: print });
+    }, "recipePublishError");
+  };
+
+  const applyToMyPlan = () => {
+    const applied = recipeToPlan(recipe, PLAN_LIMIT, plan.saved);
+    if (!flawless || !applied) return refuse();
+    const { life } = bench;
+    const { log } = experiments;
+    const testing = log !== null && running(log);
+    const apply = async () => {
+      await plan.save(applied);
+      // Only now: a test must not end for a change that didn't happen.
+      if (testing) experiments.update(stopRunning);
+      if (life) await lifePlans.save({ plan: life, insights: [], bed: null, savedAt: new Date().toISOString() });
+      setMessage("recipeSavedToPlan");
+      setPrinted({ recipe, id: null });
+    };
+    const start = () => void run(apply, "planSaveError");
+    if (testing) askToEndRunning(t, log, start);
+    else start();
+  };
+
+  const saveChanges = async (id: string) => {
+    if (!token) return signIn();
+    if (!flawless) return refuse();
+    const saved = await run(async () => {
+      const updated = await updateRecipe(token, id, recipe).catch((failure: unknown) => {
+        throw new AppError(recipeWriteError(failure, "myrxSaveError"));
+      });
+      offerPlanUpdate(updated, plan, t);
+    }, "myrxSaveError");
+    if (!saved) return;
+    setLeaving(true);
+    goBack("/community");
+  };
+
+  return {
+    busy: busy || leaving,
+    message,
+    attempted,
+    printed,
+    share,
+    applyToMyPlan,
+    saveChanges,
+    clearMessage: () => setMessage(null),
+    closePrinter: () => setPrinted(null),
+  };
+}
+
+function offerPlanUpdate(recipe: Recipe, { saved, save }: Plan, t: I18n["t"]): void {
+  const updated = recipeToPlan(recipe, PLAN_LIMIT, saved);
+  if (!updated || !planUsesRecipe(saved, recipe.id)) return;
+  const update = () => save(updated).catch(() => showDialog(t("myrxPlanTitle"), t("planSaveError")));
+  showDialog(t("myrxPlanTitle"), t("myrxPlanBody"), [
+    { text: t("myrxPlanUpdate"), onPress: update },
+    { text: t("myrxPlanKeep"), style: "cancel" },
+  ]);
+}
