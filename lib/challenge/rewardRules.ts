@@ -1,6 +1,6 @@
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
-import { addCalendarDays, isDayKey, localDateKey, type DayKey, zonedTime } from "@/lib/time/dayKeys";
+import { addCalendarDays, isDayKey, localDateKey, type DayKey, zonedTime, mondayOf } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 
 import { CHALLENGE_TIERS, type ChallengeDays, type ChallengeNight, type ChallengeProgress } from "./types";
@@ -168,8 +168,7 @@ export const questDayKey = localDateKey;
 /** Today and its week: from Monday up to, not including, the next Monday. */
 export function questCalendar(now: number, timeZone?: string): { today: DayKey; weekStart: DayKey; weekEnd: DayKey } {
   const today = questDayKey(now, timeZone) ?? "1970-01-01";
-  const weekday = new Date(`${today}T00:00:00Z`).getUTCDay();
-  const weekStart = addCalendarDays(today, -((weekday + 6) % 7));
+  const weekStart = mondayOf(today);
   return { today, weekStart, weekEnd: addCalendarDays(weekStart, 7) };
 }
 

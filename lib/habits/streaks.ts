@@ -1,6 +1,6 @@
 import { nightBelongsToEvening, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
 import type { SleepSummary } from "@/lib/night/types";
-import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
+import { dayStamp, type DayKey, mondayOf } from "@/lib/time/dayKeys";
 
 import { addDays, type HabitDay, type Habits } from "./habits";
 
@@ -44,9 +44,7 @@ export function sleepStreakLength(nights: readonly SleepSummary[], today: DayKey
 
 /** This week, from Monday to Sunday. */
 export function weekDots(active: ReadonlySet<DayKey>, today: DayKey): WeekDot[] {
-  // A day key alone reads as midnight in UTC.
-  const weekday = new Date(today).getUTCDay();
-  const monday = addDays(today, -((weekday + 6) % WEEK));
+  const monday = mondayOf(today);
   return Array.from({ length: WEEK }, (_, place) => {
     const stamp = addDays(monday, place);
     return { stamp, active: active.has(stamp), today: stamp === today, future: stamp > today };

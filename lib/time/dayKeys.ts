@@ -97,3 +97,9 @@ export function startOfLocalDay(at: Date | number, days = 0): Date {
   const date = new Date(at);
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days);
 }
+
+/** The day with which the week of a day began. */
+export function mondayOf(key: DayKey): DayKey {
+  // A day key alone reads as midnight in UTC.
+  return addCalendarDays(key, -((new Date(key).getUTCDay() + 6) % 7));
+}

@@ -1,0 +1,36 @@
+import { earlierNights, isShortNight, sleepTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
+import { CYCLE_MIN } from "@/lib/analysis/stages";
+import type { SleepSummary } from "@/lib/night/types";
+import { addCalendarDays, dateOfDay, dayStamp } from "@/lib/time/dayKeys";
+import { MINUTE } from "@/lib/time/durations";
+
+const MILESTONE_SCORE = 80;
+
+const monthOf = ({ endedAt }: SleepSummary) => dayStamp(endedAt).slice(0, "YYYY-MM".length);
+const isMilestone = (night: SleepSummary) => (wholeNightScore(night) ?? 0) >= MILESTONE_SCORE;
+
+/** On how many days in a row, up to this night's, a night ended. */
+export function nightStreak(night: SleepSummary, nights: readonly SleepSummary[]): number {
+  const last = dayStamp(night.endedAt);
+  if (!last) return 0;
+  const days = new Set(nights.map(({ endedAt }) => dayStamp(endedAt)));
+  let streak = 1;
+  while (days.has(addCalendarDays(last, -streak))) streak += 1;
+  return streak;
+}
+
+/** Which of its month's high-scoring nights this one is; null when it isn't one. */
+export function monthMilestone(
+  night: SleepSummary,
+  nights: readonly SleepSummary[],
+): { count: number; month: Date } | null {
+  const month = monthOf(night);
+  if (!month || !isMilestone(night)) return null;
+  const before = earlierNights(night, nights).filter((other) => isMilestone(other) && monthOf(other) === month);
+  return { count: before.length + 1, month: dateOfDay(`${month}-01`) };
+}
+
+/** To one decimal; null for a short night. */
+export function sleepCycles(night: SleepSummary): number | null {
+  return isShortNight(night) ? null : Math.round((sleepTimeMs(night) / MINUTE / CYCLE_MIN) * 10) / 10;
+}
