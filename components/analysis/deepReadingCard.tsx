@@ -2,7 +2,7 @@ import { type ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { causeLabel, deepHeadline, METRIC_TEXTS, MOMENT_TEXTS, TRY_TONIGHT } from "@/lib/analysis/deepAnswers";
+import { causeLabel, deepHeadline, METRIC_TEXTS, MOMENT_TEXTS, tonightText } from "@/lib/analysis/deepAnswers";
 import type { DeepReading, Metric } from "@/lib/analysis/deepReading";
 import { open } from "@/lib/app/navigation";
 import { buddyName } from "@/lib/companion/voice";
@@ -20,7 +20,6 @@ type DeepReadingCardProps = { reading: DeepReading; buddyId: BuddyId };
 export function DeepReadingCard({ reading, buddyId }: DeepReadingCardProps) {
   const { t } = useI18n();
   const cause = causeLabel(reading);
-  const tip = t(TRY_TONIGHT[reading.issue]);
   return (
     <View style={styles.reading}>
       <Opening reading={reading} buddyId={buddyId} />
@@ -40,7 +39,7 @@ export function DeepReadingCard({ reading, buddyId }: DeepReadingCardProps) {
         </Text>
       </Panel>
       <Panel title={`✨ ${t("deepTonight")}`} fill={ReportColor.lavender}>
-        <Text style={styles.body}>{cause ? `${tip} ${t("deepTryCause", { value0: t(cause) })}` : tip}</Text>
+        <Text style={styles.body}>{tonightText(reading, t)}</Text>
         <Button
           label={`${t("deepTryButton")} →`}
           surface="night"

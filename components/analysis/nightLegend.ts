@@ -33,3 +33,10 @@ export const EVENT_LABELS: Record<SleepEventKind, TranslationKey> = {
   noise: "reportEventNoise",
   breath_irregular: "reportEventBreath",
 };
+
+export const SPLIT_COLORS = {
+  latency: "#C9B6DA",
+  asleep: "#7A6CF0",
+  unobserved: "rgba(138,130,156,0.45)",
+  awake: STAGE_COLORS.awake,
+};

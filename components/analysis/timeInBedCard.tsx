@@ -1,52 +1,31 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { type TranslationKey, useI18n } from "@/i18n/language";
-import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
+import { useI18n } from "@/i18n/language";
+import { nightView } from "@/lib/analysis/nightView";
 import { timeSplit } from "@/lib/analysis/timeSplit";
+import { goalText, splitMarks, splitZones } from "@/lib/analysis/timeSplitTexts";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { Grow } from "@/ui/motion";
 import { Type } from "@/ui/type";
 
 import { percent, SplitBar } from "./chart";
-import { STAGE_COLORS } from "./nightLegend";
+import { SPLIT_COLORS } from "./nightLegend";
 import { Card, Dot } from "./reportCard";
 import { cardTone, GOOD_COLOR, ReportColor } from "./reportTone";
 
-const GOAL_HOURS = GOAL_MS / 3_600_000;
-
-const SPLIT_COLORS = {
-  latency: "#C9B6DA",
-  asleep: "#7A6CF0",
-  unobserved: "rgba(138,130,156,0.45)",
-  awake: STAGE_COLORS.awake,
-};
-
-type SplitSegment = { key: keyof typeof SPLIT_COLORS; ms: number; label: TranslationKey };
-type SplitMark = { key: string; at: string | null; label: TranslationKey };
-
 /** Where the time in bed went, and how near the sleep came to the goal. */
 export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
-  const { t, locale, clock24 } = useI18n();
+  const i18n = useI18n();
+  const { t, locale, clock24 } = i18n;
   const tone = cardTone(dark);
-  const { goalPercent, sleepMs } = nightView(night);
+  const view = nightView(night);
+  const { goalPercent } = view;
   const split = timeSplit(night);
   const total = Math.max(1, split.inBedMs);
   const hm = (ms: number) => formatHm(ms, locale).label;
 
-  const all: SplitSegment[] = [
-    { key: "latency", ms: split.latencyMs ?? 0, label: "rpxSplitLatency" },
-    { key: "asleep", ms: split.sleepMs, label: "rpxSplitAsleep" },
-    { key: "unobserved", ms: split.unobservedMs, label: "rpxSplitUnobserved" },
-    { key: "awake", ms: split.awakeMs, label: "rpxSplitAwake" },
-  ];
-  const segments = all.filter(({ key, ms }) => ms > 0 || key === "asleep");
-  const marks: SplitMark[] = [
-    { key: "bed", at: split.inBedAt, label: "deepInBed" },
-    { key: "asleep", at: split.asleepAt, label: "deepAsleep" },
-    { key: "woke", at: split.wokeAt, label: "deepWoke" },
-    { key: "up", at: split.upAt, label: "rpxUp" },
-  ];
+  const segments = splitZones(split);
   const reached = goalPercent === 100;
 
   return (
@@ -70,7 +49,7 @@ export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dar
         ))}
       </View>
       <View style={[styles.marks, { backgroundColor: tone.inset }]}>
-        {marks.map(({ key, at, label }) =>
+        {splitMarks(split).map(({ key, at, label }) =>
           at === null ? null : (
             <View key={key} style={styles.mark}>
               <Text style={[Type.bodyStrong, styles.clock, { color: tone.ink }]}>{clock24(at)}</Text>
@@ -83,11 +62,7 @@ export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dar
       </View>
       <View style={[styles.rule, { backgroundColor: tone.line }]} />
       <View style={styles.line}>
-        <Text style={[Type.caption, styles.fill, { color: tone.ink }]}>
-          {reached
-            ? t("rpxGoalMet", { value0: GOAL_HOURS })
-            : t("rpxGoalProgress", { value0: hm(sleepMs), value1: GOAL_HOURS })}
-        </Text>
+        <Text style={[Type.caption, styles.fill, { color: tone.ink }]}>{goalText(view, i18n)}</Text>
         <Text style={[Type.captionStrong, { color: tone.ink }]}>{goalPercent}%</Text>
       </View>
       <View aria-hidden style={[styles.goal, { backgroundColor: tone.track }]}>

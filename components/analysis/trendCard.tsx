@@ -1,30 +1,21 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { type TranslationKey, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
+import { comparisonTexts } from "@/lib/analysis/comparisonTexts";
 import { scoreTrend, TREND_NIGHTS } from "@/lib/analysis/nightView";
 import {
   compareWithRecent,
-  type ComparedKey,
   type ComparisonRow,
   MIN_BASELINE_NIGHTS,
   previousNights,
 } from "@/lib/analysis/recentNights";
-import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
-import { MINUTE } from "@/lib/time/durations";
 import { FitText } from "@/ui/fitText";
 import { Type } from "@/ui/type";
 
 import { Card } from "./reportCard";
 import { type CardTone, cardTone } from "./reportTone";
 import { ScoreTrendChart } from "./scoreTrendChart";
-
-const TREND_ROW_LABELS: Record<ComparedKey, TranslationKey> = {
-  score: "sleepScore",
-  sleep: "reportSleptFor",
-  efficiency: "reportEfficiencyShort",
-  latency: "reportLatency",
-};
 
 type NightCardProps = { night: SleepSummary; nights: readonly SleepSummary[]; dark?: boolean };
 
@@ -54,18 +45,9 @@ export function TrendCard({ night, nights, dark = true }: NightCardProps) {
 }
 
 function ComparisonTable({ rows, tone }: { rows: readonly ComparisonRow[]; tone: CardTone }) {
-  const { t, locale } = useI18n();
-  const duration = (minutes: number) => formatHm(minutes * MINUTE, locale).label;
-  const written = (key: ComparedKey, value: number) => {
-    if (key === "sleep") return duration(value);
-    if (key === "efficiency") return `${value}%`;
-    return key === "latency" ? t("reportMinutes", { value0: value }) : String(value);
-  };
-  const difference = ({ key, delta }: ComparisonRow) => {
-    if (delta === 0) return "0";
-    const amount = Math.abs(delta);
-    return `${delta > 0 ? "+" : "−"}${key === "sleep" ? duration(amount) : amount}`;
-  };
+  const i18n = useI18n();
+  const { t } = i18n;
+  const written = rows.map((row) => ({ ...row, texts: comparisonTexts(row, i18n) }));
   const colorOf = ({ better }: ComparisonRow) => (better === null ? tone.muted : better ? tone.good : tone.watch);
 
   return (
@@ -79,15 +61,15 @@ function ComparisonTable({ rows, tone }: { rows: readonly ComparisonRow[]; tone:
         ))}
         <Text style={[Type.tiny, styles.delta, styles.right, { color: tone.muted }]}>±</Text>
       </View>
-      {rows.map((row) => (
+      {written.map((row) => (
         <View key={row.key} style={[styles.row, styles.ruled, { borderTopColor: tone.line }]}>
           <Text numberOfLines={1} style={[Type.caption, styles.name, { color: tone.ink }]}>
-            {t(TREND_ROW_LABELS[row.key])}
+            {row.texts.label}
           </Text>
           {[
-            { text: written(row.key, row.value), color: tone.ink, column: styles.value },
-            { text: written(row.key, row.average), color: tone.muted, column: styles.value },
-            { text: difference(row), color: colorOf(row), column: styles.delta },
+            { text: row.texts.value, color: tone.ink, column: styles.value },
+            { text: row.texts.average, color: tone.muted, column: styles.value },
+            { text: row.texts.difference, color: colorOf(row), column: styles.delta },
           ].map(({ text, color, column }, place) => (
             <FitText key={place} text={text} boxStyle={[column, styles.end]} style={[styles.figure, { color }]} />
           ))}

@@ -5,7 +5,7 @@ import { LongFooter } from "@/components/share/longFooter";
 import { HeroChip, HeroNumber, LongHero } from "@/components/share/longHero";
 import { LongPage } from "@/components/share/longPage";
 import { FREE_TONE } from "@/components/share/longTone";
-import { StatGrid, type StatItem } from "@/components/share/statGrid";
+import { StatGrid } from "@/components/share/statGrid";
 import { useI18n } from "@/i18n/language";
 import { iconLabel, lifePlanCopy } from "@/lib/life/lifeCopy";
 import { routineMinutes } from "@/lib/plan/bedtimePlan";
@@ -15,6 +15,7 @@ import type { RecipeMaker, RecipeMakerStats } from "@/lib/recipes/makerStats";
 import { hashTag } from "@/lib/recipes/recipeLines";
 import { recipeNoteText, recipeTitleText } from "@/lib/recipes/wording";
 import { describeMix } from "@/lib/sound/mix";
+import type { StatItem } from "@/lib/share/figureTexts";
 import { buddyPose } from "@/ui/brand";
 
 import { Breakdown, Timeline } from "./longRoutine";

@@ -2,10 +2,13 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewProps } from "react-native";
 
 import type { ImageRef } from "@/lib/share/shareImage";
+import type { ImageOwner } from "@/lib/share/useShareBasics";
 
 import { type LongTone, LongToneContext } from "./longTone";
 
 export const LONG_WIDTH = 360;
+
+export type LongImageProps = ImageOwner & { width: number };
 
 export function useLongWidth(): number {
   return Math.floor(Math.min(LONG_WIDTH, useWindowDimensions().width - 16));

@@ -29,6 +29,13 @@ export const LongColor = {
   amber: "#E0A21B",
   nightChip: "rgba(21,15,40,0.55)",
   dayChip: "rgba(255,255,255,0.9)",
+  strip: "rgba(255,233,168,0.55)",
+  periodBar: "rgba(255,233,168,0.7)",
+  nightTrendBar: "rgba(198,176,250,0.45)",
+  dayTrendBar: "#D9CCFA",
+  unobserved: "rgba(138,130,156,0.5)",
+  bubble: "#FFF8EC",
+  bubbleInk: "#2E2445",
 } as const;
 
 export const FREE_TONE: LongTone = {

@@ -13,7 +13,7 @@ import { NameSwitch, ShareButtons } from "./shareControls";
 
 const MARGIN = Spacing.three + 4;
 
-type ShareLongScreenProps = {
+type PreviewScreenProps = {
   title: string;
   imageRef: ImageRef;
   /** Absent while there is nothing to show. */
@@ -22,17 +22,24 @@ type ShareLongScreenProps = {
   empty: string;
   showName: boolean;
   onShowName: (shown: boolean) => void;
-  message: string;
-  contentType: ShareContentType;
 };
 
-/** The frame of a screen that shows one long image to share or save. */
-export function ShareLongScreen(props: ShareLongScreenProps) {
-  const { title, imageRef, image, showName, onShowName, message, contentType } = props;
+type ShareLongScreenProps = PreviewScreenProps & { message: string; contentType: ShareContentType };
+type ShareFrameProps = PreviewScreenProps & { tabs?: ReactNode; onShare: () => Promise<unknown> };
+
+/** A screen that shows one long image, to save or to share with a message. */
+export function ShareLongScreen({ message, contentType, ...frame }: ShareLongScreenProps) {
+  return <ShareFrame {...frame} onShare={() => shareLongImage(frame.imageRef, message, contentType)} />;
+}
+
+/** The same screen for a caller that does the sharing itself, and may offer a choice of images. */
+export function ShareFrame(props: ShareFrameProps) {
+  const { title, tabs, imageRef, image, showName, onShowName, onShare } = props;
   const { t } = useI18n();
-  const { busy, share, save } = useShareActions(imageRef, () => shareLongImage(imageRef, message, contentType));
+  const { busy, share, save } = useShareActions(imageRef, onShare);
   return (
     <Page contentStyle={styles.content} gap={8} margin={MARGIN} scroll={false} title={title}>
+      {tabs ? <View style={styles.controls}>{tabs}</View> : null}
       <View style={styles.slot}>
         <Preview {...props} />
       </View>
@@ -44,7 +51,7 @@ export function ShareLongScreen(props: ShareLongScreenProps) {
   );
 }
 
-function Preview({ imageRef, image, loading, empty }: ShareLongScreenProps) {
+function Preview({ imageRef, image, loading, empty }: PreviewScreenProps) {
   const width = useLongWidth();
   const { brand } = usePalette();
   if (image) {

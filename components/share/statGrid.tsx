@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 
+import type { StatItem } from "@/lib/share/figureTexts";
 import { FitText } from "@/ui/fitText";
 
 import { useLongTone } from "./longTone";
-
-export type StatItem = { key: string; value: string; unit?: string; label: string };
 
 /** Figures, three to a row. */
 export function StatGrid({ items }: { items: readonly StatItem[] }) {
@@ -21,9 +20,7 @@ export function StatGrid({ items }: { items: readonly StatItem[] }) {
               </Text>
             ) : null}
           </View>
-          <Text numberOfLines={1} style={[styles.label, { color: muted }]}>
-            {label}
-          </Text>
+          <FitText minScale={0.65} style={[styles.label, { color: muted }]} text={label} />
         </View>
       ))}
     </View>
@@ -37,5 +34,5 @@ const styles = StyleSheet.create({
   value: { fontSize: 22, lineHeight: 26, fontWeight: "900", letterSpacing: -0.5 },
   // Stands on the value's baseline, which layout can't see through a box that shrinks its text.
   unit: { flexShrink: 0, marginBottom: 2, fontSize: 11, lineHeight: 14, fontWeight: "800" },
-  label: { fontSize: 11.5, fontWeight: "600" },
+  label: { fontSize: 11.5, lineHeight: 15, fontWeight: "600" },
 });

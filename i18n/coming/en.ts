@@ -8,7 +8,6 @@ const en = {
   coming_info: "Information",
   coming_invite: "Invite a friend",
   coming_personality: "Sleep personality",
-  coming_sharing: "Sharing",
   coming_sleepers: "Sleepers",
   comingBody: "This part of Zevivu is still being made. Your nights are recorded and kept all the same.",
 } as const;

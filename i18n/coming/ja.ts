@@ -12,7 +12,6 @@ const ja: Translation<typeof en> = {
   coming_info: "情報",
   coming_invite: "友だちを招待",
   coming_personality: "睡眠タイプ",
-  coming_sharing: "シェア",
   coming_sleepers: "スリーパー",
   comingBody: "Zevivu のこの部分は準備中です。夜の記録はこれまでどおり保存されます。",
 };

@@ -12,7 +12,6 @@ const zhCN: Translation<typeof en> = {
   coming_info: "信息",
   coming_invite: "邀请好友",
   coming_personality: "睡眠人格",
-  coming_sharing: "分享",
   coming_sleepers: "睡友",
   comingBody: "Zevivu 的这一部分还在制作中。你的每一晚仍会照常记录和保存。",
 };

@@ -12,7 +12,6 @@ const zhTW: Translation<typeof en> = {
   coming_info: "資訊",
   coming_invite: "邀請朋友",
   coming_personality: "睡眠人格",
-  coming_sharing: "分享",
   coming_sleepers: "睡友",
   comingBody: "Zevivu 的這一部分還在製作中。你的每一晚仍會照常記錄與保存。",
 };

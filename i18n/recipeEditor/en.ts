@@ -97,7 +97,6 @@ const en = {
   rcpxViewPlan: "View my plan",
   rcpxTrialInvite: "Try it yourself for 7 nights",
   shxRecipeLongImage: "Share as long image",
-  shxLongTitle: "Long image",
   rcpxReceiptImage: "Printed receipt",
   rcpxShareImage: "Share",
   rcpxSaveImage: "Save",

@@ -100,7 +100,6 @@ const ja: Translation<typeof en> = {
   rcpxViewPlan: "プランを見る",
   rcpxTrialInvite: "自分で7晩試してみる",
   shxRecipeLongImage: "縦長画像で共有",
-  shxLongTitle: "縦長画像",
   rcpxReceiptImage: "レシート",
   rcpxShareImage: "共有",
   rcpxSaveImage: "保存",

@@ -100,7 +100,6 @@ const ko: Translation<typeof en> = {
   rcpxViewPlan: "내 플랜 보기",
   rcpxTrialInvite: "7일 밤 직접 해 보기",
   shxRecipeLongImage: "긴 이미지로 공유",
-  shxLongTitle: "긴 이미지",
   rcpxReceiptImage: "영수증",
   rcpxShareImage: "공유",
   rcpxSaveImage: "저장",

@@ -30,7 +30,7 @@ export const MOMENT_TEXTS: Record<MomentKind, { sign: string; text: TranslationK
   cough: { sign: "😮‍💨", text: "deepEventCough" },
 };
 
-export const TRY_TONIGHT: Record<DeepReading["issue"], TranslationKey> = {
+const TRY_TONIGHT: Record<DeepReading["issue"], TranslationKey> = {
   short: "deepTryShort",
   restless: "deepTryRestless",
   snore: "deepTrySnore",
@@ -40,6 +40,13 @@ export const TRY_TONIGHT: Record<DeepReading["issue"], TranslationKey> = {
 /** The name of the habit that costs the most; null when none is known by name. */
 export function causeLabel({ cause }: DeepReading): TranslationKey | null {
   return (cause && HABIT_LABELS[cause.id]) ?? null;
+}
+
+/** The tip for tonight, with the habit to skip if one is known. */
+export function tonightText(reading: DeepReading, t: Translate): string {
+  const tip = t(TRY_TONIGHT[reading.issue]);
+  const cause = causeLabel(reading);
+  return cause ? `${tip} ${t("deepTryCause", { value0: t(cause) })}` : tip;
 }
 
 function wakeups({ metrics }: DeepReading): number {

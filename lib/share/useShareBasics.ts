@@ -22,5 +22,3 @@ export function useShareBasics() {
   const common: ImageOwner = { name: showName ? name : null, buddyId };
   return { imageRef, showName, setShowName, common };
 }
-
-export type ShareBasics = ReturnType<typeof useShareBasics>;

@@ -24,6 +24,8 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
     { id: (account && recipesBy(world, account)[0]?.id) ?? "unknown" },
   ],
   "/review/[period]": () => [{ period: "year" }, { period: "month", example: "1" }, { period: "year", example: "1" }],
+  "/share-night": ({ nightId }) => ({ id: nightId, focus: "ai" }),
+  "/share-review": () => [{ period: "month", offset: "-1" }, { period: "year" }],
   "/weekly-review": () => ({ example: "1" }),
   "/night-summary": ({ nightId }) => [{ id: nightId }, { id: nightId, wake: "1" }],
 };
