@@ -9,11 +9,21 @@ import analysisZhCN from "./analysis/zh-CN";
 import analysisZhTW from "./analysis/zh-TW";
 import analysisKo from "./analysis/ko";
 import analysisJa from "./analysis/ja";
+import announcementsEn from "./announcements/en";
+import announcementsZhCN from "./announcements/zh-CN";
+import announcementsZhTW from "./announcements/zh-TW";
+import announcementsKo from "./announcements/ko";
+import announcementsJa from "./announcements/ja";
 import appEn from "./app/en";
 import appZhCN from "./app/zh-CN";
 import appZhTW from "./app/zh-TW";
 import appKo from "./app/ko";
 import appJa from "./app/ja";
+import campaignsEn from "./campaigns/en";
+import campaignsZhCN from "./campaigns/zh-CN";
+import campaignsZhTW from "./campaigns/zh-TW";
+import campaignsKo from "./campaigns/ko";
+import campaignsJa from "./campaigns/ja";
 import challengeEn from "./challenge/en";
 import challengeZhCN from "./challenge/zh-CN";
 import challengeZhTW from "./challenge/zh-TW";
@@ -79,6 +89,11 @@ import insightsZhCN from "./insights/zh-CN";
 import insightsZhTW from "./insights/zh-TW";
 import insightsKo from "./insights/ko";
 import insightsJa from "./insights/ja";
+import invitesEn from "./invites/en";
+import invitesZhCN from "./invites/zh-CN";
+import invitesZhTW from "./invites/zh-TW";
+import invitesKo from "./invites/ko";
+import invitesJa from "./invites/ja";
 import launchEn from "./launch/en";
 import launchZhCN from "./launch/zh-CN";
 import launchZhTW from "./launch/zh-TW";
@@ -163,7 +178,9 @@ import uiJa from "./ui/ja";
 export const areas = {
   account: { "en": accountEn, "zh-CN": accountZhCN, "zh-TW": accountZhTW, "ko": accountKo, "ja": accountJa },
   analysis: { "en": analysisEn, "zh-CN": analysisZhCN, "zh-TW": analysisZhTW, "ko": analysisKo, "ja": analysisJa },
+  announcements: { "en": announcementsEn, "zh-CN": announcementsZhCN, "zh-TW": announcementsZhTW, "ko": announcementsKo, "ja": announcementsJa },
   app: { "en": appEn, "zh-CN": appZhCN, "zh-TW": appZhTW, "ko": appKo, "ja": appJa },
+  campaigns: { "en": campaignsEn, "zh-CN": campaignsZhCN, "zh-TW": campaignsZhTW, "ko": campaignsKo, "ja": campaignsJa },
   challenge: { "en": challengeEn, "zh-CN": challengeZhCN, "zh-TW": challengeZhTW, "ko": challengeKo, "ja": challengeJa },
   coming: { "en": comingEn, "zh-CN": comingZhCN, "zh-TW": comingZhTW, "ko": comingKo, "ja": comingJa },
   common: { "en": commonEn, "zh-CN": commonZhCN, "zh-TW": commonZhTW, "ko": commonKo, "ja": commonJa },
@@ -177,6 +194,7 @@ export const areas = {
   history: { "en": historyEn, "zh-CN": historyZhCN, "zh-TW": historyZhTW, "ko": historyKo, "ja": historyJa },
   home: { "en": homeEn, "zh-CN": homeZhCN, "zh-TW": homeZhTW, "ko": homeKo, "ja": homeJa },
   insights: { "en": insightsEn, "zh-CN": insightsZhCN, "zh-TW": insightsZhTW, "ko": insightsKo, "ja": insightsJa },
+  invites: { "en": invitesEn, "zh-CN": invitesZhCN, "zh-TW": invitesZhTW, "ko": invitesKo, "ja": invitesJa },
   launch: { "en": launchEn, "zh-CN": launchZhCN, "zh-TW": launchZhTW, "ko": launchKo, "ja": launchJa },
   lessons: { "en": lessonsEn, "zh-CN": lessonsZhCN, "zh-TW": lessonsZhTW, "ko": lessonsKo, "ja": lessonsJa },
   life: { "en": lifeEn, "zh-CN": lifeZhCN, "zh-TW": lifeZhTW, "ko": lifeKo, "ja": lifeJa },

@@ -8,6 +8,7 @@ import { LanguageProvider } from "@/i18n/language";
 import { AuthProvider } from "@/lib/account/authProvider";
 import { ProfileProvider } from "@/lib/account/profile";
 import { ConnectivityProvider } from "@/lib/app/connectivity";
+import { CampaignsProvider } from "@/lib/campaigns/campaigns";
 import { ChallengeDataProvider } from "@/lib/challenge/challengeData";
 import { FeaturesProvider } from "@/lib/features/features";
 import { HealthSyncProvider } from "@/lib/health/healthSync";
@@ -35,9 +36,11 @@ export default function RootLayout() {
                       <CloudSyncProvider>
                         <FeaturesProvider>
                           <HealthSyncProvider>
-                            <SupSummaryProvider>
-                              <RootNav />
-                            </SupSummaryProvider>
+                            <CampaignsProvider>
+                              <SupSummaryProvider>
+                                <RootNav />
+                              </SupSummaryProvider>
+                            </CampaignsProvider>
                           </HealthSyncProvider>
                         </FeaturesProvider>
                       </CloudSyncProvider>

@@ -20,18 +20,22 @@ type DialogFrameProps = {
   ref?: Ref<View>;
   /** A tap beside the card. */
   onDismiss: () => void;
+  /** Makes that tap a button of this name for screen readers. */
+  dismissLabel?: string;
+  /** That button is disabled. */
+  locked?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** A card in the middle of a darkened window, for a `TopLayer`. */
-export function DialogFrame({ ref, onDismiss, contentStyle, children }: DialogFrameProps) {
+export function DialogFrame({ ref, onDismiss, dismissLabel, locked, contentStyle, children }: DialogFrameProps) {
   const { card } = usePalette();
   const { width } = useWindowDimensions();
   const desktop = Platform.OS === "web" && width > TABLET_WIDTH;
   return (
     <View style={styles.layer}>
-      <Backdrop color={SHADE} onPress={onDismiss} />
+      <Backdrop color={SHADE} disabled={locked} label={dismissLabel} onPress={onDismiss} />
       <View ref={ref} style={[styles.card, desktop && styles.column, { backgroundColor: card }]} tabIndex={-1}>
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={[styles.content, contentStyle]}>
           {children}

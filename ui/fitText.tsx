@@ -7,6 +7,7 @@ type FitTextProps = {
   boxStyle?: StyleProp<ViewStyle>;
   /** The smallest share of its full size that the text shrinks to; what then still doesn't fit is cut off. */
   minScale?: number;
+  selectable?: boolean;
 };
 
 /** One line of text that shrinks until it fits its box, and grows back with it. */
@@ -23,7 +24,7 @@ export function fitScale(scale: number, natural: number, box: number, minScale: 
   return Math.min(1, Math.max(minScale, box / natural));
 }
 
-function FitLine({ text, style, boxStyle, minScale = 0.6 }: FitTextProps) {
+function FitLine({ text, style, boxStyle, minScale = 0.6, selectable }: FitTextProps) {
   const [line, setLine] = useState({ scale: 1, natural: 0, box: 0 });
   const measured = (widths: { natural: number } | { box: number }) =>
     setLine((held) => {
@@ -39,7 +40,7 @@ function FitLine({ text, style, boxStyle, minScale = 0.6 }: FitTextProps) {
       {/* Keeps the box as wide as the full-size text wants it, or a shrunk text would never find room to grow. */}
       <View style={{ width: line.natural + 1 }} />
       <View style={line.natural > 0 && styles.slack}>
-        <Text numberOfLines={1} style={[style, line.scale < 1 && shrunk]}>
+        <Text numberOfLines={1} selectable={selectable} style={[style, line.scale < 1 && shrunk]}>
           {text}
         </Text>
       </View>

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 
 import { AppIcon, type IconName } from "./appIcon";
@@ -12,7 +13,7 @@ import { ButtonMetrics, touchSlop, Type } from "./type";
 const WIDTH_FOR_ICONS = 90;
 
 type SegmentedTabsProps<Value> = {
-  options: readonly { value: Value; label: string; icon?: IconName; accessibilityLabel?: string }[];
+  options: readonly { value: Value; label: string; icon?: IconName; accessibilityLabel?: string; badge?: ReactNode }[];
   value: Value;
   onChange: (value: Value) => void;
   /** The name of the whole row for screen readers. */
@@ -60,6 +61,7 @@ export function SegmentedTabs<Value extends string | number>(props: SegmentedTab
                 style={[styles.label, selected ? chosen.text : { color: textMuted }]}
                 text={option.label}
               />
+              {option.badge}
             </PressScale>
           );
         })}

@@ -1,3 +1,4 @@
+import { CampaignWinSheet } from "@/components/campaigns/campaignWinSheet";
 import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { SupToast } from "@/components/sup/supToast";
@@ -36,6 +37,7 @@ export function AppComponents() {
       <AppDialog />
       <SupToast />
       <RecoveredAlarmChoice />
+      <CampaignWinSheet />
     </>
   );
 }

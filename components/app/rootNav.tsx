@@ -10,6 +10,7 @@ import { swap } from "@/lib/app/navigation";
 import { useFeatures } from "@/lib/features/features";
 import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useAppLinks } from "@/lib/links/useAppLinks";
+import { useClipboardDormOffer } from "@/lib/links/useClipboardDormOffer";
 import { useApp } from "@/lib/night/app";
 import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
 import { useParkedRecipe } from "@/lib/recipes/parkedRecipe";
@@ -24,7 +25,7 @@ import { GuardedStack } from "./guardedStack";
 export function RootNav() {
   const { ready: appearanceReady, scheme, palette } = useAppearance();
   const { ready: wordsReady } = useI18n();
-  const { ready: authReady, status, deletion } = useAuth();
+  const { ready: authReady, status, session, deletion } = useAuth();
   const { ready: appReady, buddyId } = useApp();
   const { loaded: storyLoaded, seen } = useLaunchIntro();
   const { dorms } = useFeatures();
@@ -36,6 +37,7 @@ export function RootNav() {
   useNotificationHomeNavigation(usable);
   useAppLinks(usable, dorms);
   useParkedRecipe(usable, status === "authenticated");
+  useClipboardDormOffer(usable && dorms, session?.token ?? null, session?.user.id ?? "");
 
   useEffect(() => {
     if (loaded && deleted && status === "signedOut") swap("/login");

@@ -1,12 +1,10 @@
 const en = {
   coming_recipes: "Recipes",
   coming_profile: "Profile",
-  coming_news: "News",
   coming_battles: "Battles",
   coming_dorms: "Dorms",
   coming_email: "E-mail settings",
   coming_info: "Information",
-  coming_invite: "Invite a friend",
   coming_personality: "Sleep personality",
   coming_sleepers: "Sleepers",
   comingBody: "This part of Zevivu is still being made. Your nights are recorded and kept all the same.",

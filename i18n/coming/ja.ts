@@ -5,12 +5,10 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   coming_recipes: "レシピ",
   coming_profile: "プロフィール",
-  coming_news: "お知らせ",
   coming_battles: "バトル",
   coming_dorms: "ドーム",
   coming_email: "メール設定",
   coming_info: "情報",
-  coming_invite: "友だちを招待",
   coming_personality: "睡眠タイプ",
   coming_sleepers: "スリーパー",
   comingBody: "Zevivu のこの部分は準備中です。夜の記録はこれまでどおり保存されます。",

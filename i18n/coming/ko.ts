@@ -5,12 +5,10 @@ import type en from "./en";
 const ko: Translation<typeof en> = {
   coming_recipes: "레시피",
   coming_profile: "프로필",
-  coming_news: "소식",
   coming_battles: "배틀",
   coming_dorms: "도미토리",
   coming_email: "이메일 설정",
   coming_info: "정보",
-  coming_invite: "친구 초대",
   coming_personality: "수면 성격",
   coming_sleepers: "슬리퍼",
   comingBody: "Zevivu의 이 부분은 아직 만드는 중이에요. 밤 기록은 그대로 남아 있어요.",

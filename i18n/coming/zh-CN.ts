@@ -5,12 +5,10 @@ import type en from "./en";
 const zhCN: Translation<typeof en> = {
   coming_recipes: "配方",
   coming_profile: "个人资料",
-  coming_news: "动态",
   coming_battles: "对战",
   coming_dorms: "宿舍",
   coming_email: "邮件设置",
   coming_info: "信息",
-  coming_invite: "邀请好友",
   coming_personality: "睡眠人格",
   coming_sleepers: "睡友",
   comingBody: "Zevivu 的这一部分还在制作中。你的每一晚仍会照常记录和保存。",

@@ -5,12 +5,10 @@ import type en from "./en";
 const zhTW: Translation<typeof en> = {
   coming_recipes: "配方",
   coming_profile: "個人資料",
-  coming_news: "動態",
   coming_battles: "對戰",
   coming_dorms: "宿舍",
   coming_email: "郵件設定",
   coming_info: "資訊",
-  coming_invite: "邀請朋友",
   coming_personality: "睡眠人格",
   coming_sleepers: "睡友",
   comingBody: "Zevivu 的這一部分還在製作中。你的每一晚仍會照常記錄與保存。",

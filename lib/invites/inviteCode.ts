@@ -1,12 +1,12 @@
 import { accountDataOperation } from "@/lib/app/accountData";
 import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
-import { APP_LINK_ORIGIN } from "@/lib/links/appLink";
+import { APP_LINK_ORIGIN, inviteLink } from "@/lib/links/appLink";
 import { keyValueStore } from "@/native/keyValueStore";
 
 const INVITE_KEY = "zevivu.invite";
 
 export function referralUrl(code?: string | null): string {
-  return code ? `${APP_LINK_ORIGIN}/i/${encodeURIComponent(code)}` : `${APP_LINK_ORIGIN}/`;
+  return code ? inviteLink(code) : `${APP_LINK_ORIGIN}/`;
 }
 
 /** Reads a link of any host; those that open the app go through `parseAppLink`. */

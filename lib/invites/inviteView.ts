@@ -70,3 +70,9 @@ export function inviteView(summary: SupSummary | null, signedIn: boolean): Invit
     self: invitedReward?.status ?? "none",
   };
 }
+
+/** A whole character, also where it takes two code units. */
+export function friendInitial(name: string): string {
+  const [first = ""] = name.trim();
+  return first.toUpperCase();
+}

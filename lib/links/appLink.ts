@@ -2,6 +2,7 @@ import { Platform } from "react-native";
 
 import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
 import { normalizeDormCode } from "@/lib/dorm/dormCode";
+import * as json from "@/lib/json/readers";
 
 /** A link that leads to a friend's invite or to a dorm; `from` is the inviter's own code. */
 export type AppLink = { kind: "invite"; code: string } | { kind: "dorm"; code: string; from: string | null };
@@ -13,6 +14,21 @@ export const APP_LINK_ORIGIN =
 const APP_LINK_HOST = new URL(APP_LINK_ORIGIN).hostname;
 const LOCALE_SEGMENT = /^\/(?:en|zh-CN|zh-TW|ko|ja)(?=\/)/;
 const REFERRER_KEY = "zevivu_link";
+
+/** A link as it was stored. */
+export const readAppLink: json.Reader<AppLink> = json.either(
+  json.object({ kind: json.oneOf(["invite"]), code: json.string }),
+  json.object({ kind: json.oneOf(["dorm"]), code: json.string, from: json.or(json.string, null) }),
+);
+
+/** Who passed a dorm link on plays no part. */
+export function sameAppLink(a: AppLink | null, b: AppLink | null): boolean {
+  return a !== null && b !== null && a.kind === b.kind && a.code === b.code;
+}
+
+export function inviteLink(code: string): string {
+  return `${APP_LINK_ORIGIN}/i/${encodeURIComponent(code)}`;
+}
 
 function inviteFrom(value: string | null): AppLink | null {
   const code = normalizeInviteCode(value);

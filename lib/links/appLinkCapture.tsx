@@ -5,6 +5,7 @@ import { getInstallReferrer } from "@/lib/http/installSource";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { type AppLink, parseAppLink, referrerAppLink } from "./appLink";
+import { takeClipboardLink } from "./clipboardLink";
 import { savePendingLink } from "./pendingLink";
 
 const DEFERRED_CHECKED_KEY = "zevivu.deferredLink.checked.v1";
@@ -13,7 +14,8 @@ const DEFERRED_CHECKED_KEY = "zevivu.deferredLink.checked.v1";
 async function deferredLink(openedByLink: boolean): Promise<AppLink | null> {
   if (await keyValueStore.getItem(DEFERRED_CHECKED_KEY)) return null;
   await keyValueStore.setItem(DEFERRED_CHECKED_KEY, new Date().toISOString());
-  return openedByLink ? null : referrerAppLink(await getInstallReferrer());
+  if (openedByLink) return null;
+  return referrerAppLink(await getInstallReferrer()) ?? takeClipboardLink();
 }
 
 /** Stands outside everything else and from the first frame on, so that no link that opens the app is lost. */

@@ -5,9 +5,9 @@ import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
-import type { AppLink } from "./appLink";
+import { type AppLink, readAppLink } from "./appLink";
 
-type LinkSource = "link" | "referrer";
+type LinkSource = "link" | "referrer" | "clipboard";
 
 /** A link that waits until the app can follow it. */
 export type PendingLink = { link: AppLink; source: LinkSource; at: string };
@@ -17,6 +17,8 @@ const MAX_AGE_MS = 7 * 86_400_000;
 const CLOCK_SLACK_MS = 60_000;
 
 const listeners = new Set<() => void>();
+/** A save between the read and the removal of a take would be lost. */
+const slot = createSerialQueue();
 
 async function keepInviteCode(code: string): Promise<void> {
   try {
@@ -34,16 +36,13 @@ async function keepInviteCode(code: string): Promise<void> {
 export async function savePendingLink(link: AppLink, source: LinkSource, time = new Date()): Promise<void> {
   if (link.kind === "invite") await keepInviteCode(link.code);
   const pending: PendingLink = { link, source, at: time.toISOString() };
-  await keyValueStore.setItem(PENDING_LINK_KEY, JSON.stringify(pending)).catch(() => undefined);
+  await slot.run(() => keyValueStore.setItem(PENDING_LINK_KEY, JSON.stringify(pending))).catch(() => undefined);
   listeners.forEach((listener) => listener());
 }
 
 const readPendingLink = json.object<PendingLink>({
-  link: json.either(
-    json.object({ kind: json.oneOf(["invite"]), code: json.string }),
-    json.object({ kind: json.oneOf(["dorm"]), code: json.string, from: json.or(json.string, null) }),
-  ),
-  source: json.oneOf(["link", "referrer"]),
+  link: readAppLink,
+  source: json.oneOf(["link", "referrer", "clipboard"]),
   at: json.instant,
 });
 
@@ -54,12 +53,10 @@ export function parsePendingLink(text: string | null, now = Date.now()): Pending
   return age <= MAX_AGE_MS && age >= -CLOCK_SLACK_MS ? pending : null;
 }
 
-const takes = createSerialQueue();
-
 /** Gives each saved link once. */
 export async function takePendingLink(): Promise<PendingLink | null> {
   try {
-    return await takes.run(async () => {
+    return await slot.run(async () => {
       const text = await keyValueStore.getItem(PENDING_LINK_KEY);
       if (text !== null) await keyValueStore.removeItem(PENDING_LINK_KEY);
       return parsePendingLink(text);
@@ -67,6 +64,16 @@ export async function takePendingLink(): Promise<PendingLink | null> {
   } catch {
     return null;
   }
+}
+
+/** Puts back a link that was taken and could not be followed, unless a newer one waits; never fails. */
+export async function restorePendingLink(pending: PendingLink): Promise<void> {
+  const restore = async () => {
+    if (await keyValueStore.getItem(PENDING_LINK_KEY)) return;
+    await keyValueStore.setItem(PENDING_LINK_KEY, JSON.stringify(pending));
+  };
+  await slot.run(restore).catch(() => undefined);
+  listeners.forEach((listener) => listener());
 }
 
 /** Hears of every link that is saved. */

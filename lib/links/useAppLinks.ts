@@ -1,16 +1,32 @@
 import { router } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
 
+import { useI18n } from "@/i18n/language";
 import { useArrived } from "@/lib/app/navigation";
+import { showDialog } from "@/ui/dialogQueue";
 
-import { appLinkRoute, onPendingLink, type PendingLink, takePendingLink } from "./pendingLink";
+import { appLinkRoute, onPendingLink, type PendingLink, restorePendingLink, takePendingLink } from "./pendingLink";
+
+const QUESTIONS = {
+  dorm: { title: "aplDormTitle", body: "aplDormBody", accept: "aplDormOpen" },
+  invite: { title: "aplInviteTitle", body: "aplInviteBody", accept: "aplInviteOpen" },
+} as const;
 
 /** Follows the link that waits, and every later one, while the person can use the app. */
 export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
+  const { t } = useI18n();
   const arrived = useArrived(enabled);
-  const follow = useEffectEvent(({ link }: PendingLink) => {
+  const follow = useEffectEvent(({ link, source }: PendingLink) => {
+    if (link.kind === "dorm" && !dormsEnabled) return;
     // Always a screen of its own: one that is already open belongs to another link.
-    if (link.kind === "invite" || dormsEnabled) router.push(appLinkRoute(link));
+    const push = () => router.push(appLinkRoute(link));
+    if (source !== "clipboard") return push();
+    // Copying a link is not yet the wish to follow it.
+    const { title, body, accept } = QUESTIONS[link.kind];
+    showDialog(t(title), t(body, { value0: link.code }), [
+      { text: t("aplLater"), style: "cancel" },
+      { text: t(accept), onPress: push },
+    ]);
   });
 
   useEffect(() => {
@@ -18,7 +34,9 @@ export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
     let stopped = false;
     const take = async () => {
       const pending = await takePendingLink();
-      if (pending && !stopped) follow(pending);
+      if (!pending) return;
+      if (stopped) await restorePendingLink(pending);
+      else follow(pending);
     };
     const unsubscribe = onPendingLink(() => void take());
     void take();

@@ -1,11 +1,7 @@
-import {
-  type ClaimableCampaigns,
-  clearEndedSleep,
-  endedSleep,
-  rememberEndedSleep,
-  sleepClaimOffer,
-  subscribeEndedSleep,
-} from "./endedNight";
+import type { Campaign, CampaignParticipation as Entry, CampaignPeriod as Period } from "@/lib/campaigns/types";
+import { testCampaign, testEntry, testPeriod } from "@/testing/testCampaign";
+
+import { clearEndedSleep, endedSleep, rememberEndedSleep, sleepClaimOffer, subscribeEndedSleep } from "./endedNight";
 import { testNight } from "@/testing/testNight";
 
 const at = (hour: number) => `2025-03-05T${String(hour).padStart(2, "0")}:00:00.000Z`;
@@ -26,11 +22,8 @@ test("remembers the last real night and tells each change once", () => {
   stop();
 });
 
-type Campaign = ClaimableCampaigns["campaigns"][number];
-type Period = Campaign["periods"][number];
-type Entry = ClaimableCampaigns["participations"][number];
-
 const PERIOD: Period = {
+  ...testPeriod(),
   id: "today",
   startsAt: at(0),
   endsAt: at(12),
@@ -40,13 +33,13 @@ const PERIOD: Period = {
   parameters: { targetDigit: 7 },
 };
 const CAMPAIGN: Campaign = {
+  ...testCampaign(),
   id: "lucky",
   status: "published",
-  rule: { type: "sleep_score_last_digit" },
   reward: { type: "sup", amount: 50 },
   periods: [PERIOD],
 };
-const ENTRY: Entry = { id: "entry", campaignId: "lucky", periodId: "today", status: "claimable", canClaim: true };
+const ENTRY: Entry = testEntry({ id: "entry", campaignId: "lucky", periodId: "today", reward: { type: "none" } });
 
 type Change = {
   score?: number;
@@ -55,14 +48,19 @@ type Change = {
   campaign?: Partial<Campaign>;
   period?: Partial<Period>;
   entry?: Partial<Entry>;
-  more?: ClaimableCampaigns["participations"];
+  more?: Entry[];
 };
 
 function offer({ score = 87, endedAt = at(7), now = at(14), campaign, period, entry, more = [] }: Change) {
   const later = { ...PERIOD, id: "sooner", claimDeadline: at(19) };
   const campaigns = [{ ...CAMPAIGN, periods: [{ ...PERIOD, ...period }, later], ...campaign }];
   const participations = [{ ...ENTRY, ...entry }, ...more];
-  const found = sleepClaimOffer({ score, endedAt }, { campaigns, participations }, Date.parse(now), new Set(["seen"]));
+  const found = sleepClaimOffer(
+    { score, endedAt },
+    { campaigns, participations, missing: [] },
+    Date.parse(now),
+    new Set(["seen"]),
+  );
   return found && `${found.participationId} ${found.digit} ${found.amount}`;
 }
 
@@ -78,7 +76,6 @@ test.each<[name: string, change: Change, result: string | null]>([
   ["a paused campaign", { campaign: { status: "paused" } }, "entry 7 50"],
   ["a cancelled campaign", { campaign: { status: "cancelled" } }, null],
   ["an entry's own reward", { entry: { reward: { type: "sup", amount: 80 } } }, "entry 7 80"],
-  ["an entry's impossible reward", { entry: { reward: { type: "sup", amount: 200_000 } } }, "entry 7 50"],
   ["no reward at all", { campaign: { reward: { type: "none" } } }, null],
   ["an entry offered before", { entry: { id: "seen" } }, null],
   ["an entry whose claim ends sooner", { more: [{ ...ENTRY, id: "next", periodId: "sooner" }] }, "next 7 50"],

@@ -1,3 +1,6 @@
+import { claimableEntries, LUCKY_DIGIT_RULE, rewardAmount, within } from "@/lib/campaigns/rules";
+import type { CampaignData } from "@/lib/campaigns/types";
+
 import type { SleepSummary } from "./types";
 
 /** The night that was ended last, kept until its reward was offered; gone when the app ends. */
@@ -17,37 +20,6 @@ export type SleepClaimOffer = {
   /** In SUP. */
   amount: number;
 };
-
-type Reward = { type: string; amount?: number };
-
-/** What an offer needs to know of the running campaigns. */
-export type ClaimableCampaigns = {
-  campaigns: readonly {
-    id: string;
-    status: string;
-    rule: { type: string };
-    reward: Reward;
-    periods: readonly {
-      id: string;
-      startsAt: string;
-      endsAt: string;
-      publicAt: string;
-      claimDeadline: string;
-      revealed: boolean;
-      parameters: { targetDigit?: number };
-    }[];
-  }[];
-  participations: readonly {
-    id: string;
-    campaignId: string;
-    periodId: string;
-    status: string;
-    canClaim: boolean;
-    reward?: Reward | null;
-  }[];
-};
-
-const MAX_AMOUNT = 100_000;
 
 let ended: EndedSleep | null = null;
 const listeners = new Set<() => void>();
@@ -81,20 +53,10 @@ export function subscribeEndedSleep(listener: () => void): () => void {
   };
 }
 
-function supAmount(reward: Reward | null | undefined): number | null {
-  const { type, amount = 0 } = reward ?? { type: "none" };
-  return type === "sup" && Number.isSafeInteger(amount) && amount >= 1 && amount <= MAX_AMOUNT ? amount : null;
-}
-
-/** Whether `at` lies in the span from `from` up to, not including, `to`. */
-function within(at: number, from: string, to: string): boolean {
-  return Date.parse(from) <= at && at < Date.parse(to);
-}
-
 /** The reward that the night's last digit won, the one whose claim ends first; `skipIds` are not offered. */
 export function sleepClaimOffer(
   night: Pick<EndedSleep, "score" | "endedAt">,
-  { campaigns, participations }: ClaimableCampaigns,
+  data: CampaignData,
   now: number,
   skipIds: ReadonlySet<string>,
 ): SleepClaimOffer | null {
@@ -103,18 +65,15 @@ export function sleepClaimOffer(
   const endedAt = Date.parse(night.endedAt);
   let best: (SleepClaimOffer & { deadline: number }) | null = null;
 
-  for (const campaign of campaigns) {
-    if (campaign.status === "cancelled" || campaign.rule.type !== "sleep_score_last_digit") continue;
-    for (const entry of participations) {
-      if (entry.campaignId !== campaign.id || skipIds.has(entry.id)) continue;
-      if (entry.status !== "claimable" || entry.canClaim !== true) continue;
+  for (const campaign of data.campaigns) {
+    if (campaign.rule.type !== LUCKY_DIGIT_RULE) continue;
+    for (const entry of claimableEntries(campaign, data, now)) {
       const period = campaign.periods.find(({ id }) => id === entry.periodId);
-      if (!period?.revealed || period.parameters.targetDigit !== digit) continue;
+      if (skipIds.has(entry.id) || period?.parameters.targetDigit !== digit) continue;
       if (!within(endedAt, period.startsAt, period.endsAt)) continue;
-      if (!within(now, period.publicAt, period.claimDeadline)) continue;
-      const amount = supAmount(entry.reward) ?? supAmount(campaign.reward);
+      const amount = rewardAmount(campaign, entry);
       const deadline = Date.parse(period.claimDeadline);
-      if (amount !== null && (!best || deadline < best.deadline)) {
+      if (amount > 0 && (!best || deadline < best.deadline)) {
         best = { participationId: entry.id, digit, amount, deadline };
       }
     }

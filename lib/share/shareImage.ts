@@ -28,6 +28,10 @@ async function openShareSheet(request: ShareRequest): Promise<ShareResult> {
   return result;
 }
 
+export function shareText(message: string): Promise<ShareResult> {
+  return openShareSheet({ message });
+}
+
 async function addToPhotos(url: string): Promise<void> {
   if (!(await pictures.saveToPhotos(url))) throw new AppError("shareImagePhotosDenied");
 }

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { type RemoteResource, useRemoteResource } from "@/lib/app/remoteResource";
+import { useCampaigns } from "@/lib/campaigns/campaigns";
 import { fetchSup } from "@/lib/sync/api";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 
@@ -13,7 +14,8 @@ const SupSummaryContext = createContext<RemoteResource<SupSummary> | null>(null)
 export function SupSummaryProvider({ children }: { children: ReactNode }) {
   const token = useSignedIn()?.token;
   const { revision } = useCloudSync();
-  const summary = useRemoteResource({ key: "sup", fetch: fetchSup, reloadOn: revision });
+  const { rewardRevision } = useCampaigns();
+  const summary = useRemoteResource({ key: "sup", fetch: fetchSup, reloadOn: `${revision}:${rewardRevision}` });
   const { setData } = summary;
 
   useEffect(

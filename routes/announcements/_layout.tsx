@@ -1,1 +1,5 @@
-export { PlainStack as default } from "@/components/app/plainStack";
+import { PlainStack } from "@/components/app/plainStack";
+
+export default function AnnouncementsLayout() {
+  return <PlainStack animation="slide_from_right" />;
+}

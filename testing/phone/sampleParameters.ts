@@ -1,3 +1,5 @@
+import { announcementId } from "@/server/announcements";
+import { LUCKY_CAMPAIGN_ID } from "@/server/seeds/campaigns";
 import { recipesBy, shelf } from "@/server/recipes/shelf";
 import type { Account, World } from "@/server/world";
 
@@ -11,6 +13,8 @@ type Parameters = Record<string, string | undefined>;
  * is also opened without them, with "unknown" for what stands in brackets.
  */
 export const sampleParameters: Record<string, (sample: Sample) => Parameters | Parameters[]> = {
+  "/announcements/[id]": () => ["invite", "reviews", "first-night"].map((name) => ({ id: announcementId(name) })),
+  "/campaigns/[id]": () => ({ id: LUCKY_CAMPAIGN_ID }),
   "/companion": () => [{ tab: "box" }, { tab: "shop" }, { section: "personality" }],
   "/highlight/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/[id]": ({ nightId }) => ({ id: nightId }),

@@ -1,0 +1,58 @@
+import type { Translation } from "@/i18n/words";
+
+import type en from "./en";
+
+const ko: Translation<typeof en> = {
+  aplLater: "나중에",
+  aplDormTitle: "이 기숙사에 들어갈까요?",
+  aplDormBody: "기숙사 초대 코드 {{value0}}을(를) 복사했어요. 둘러보고 지금 들어갈까요?",
+  aplDormOpen: "열기",
+  aplInviteTitle: "친구의 초대를 수락할까요?",
+  aplInviteBody: "친구의 초대 코드 {{value0}}을(를) 복사했어요. 저장해 두었으니 가입하면 두 분 모두 보상을 받아요.",
+  aplInviteOpen: "초대 보기",
+  inviteFriends: "친구 초대",
+  inviteShare: "초대 공유",
+  inviteShareMessage:
+    "Zevivu에서 같이 더 잘 자요. 제 코드 {{code}}(으)로 가입하고 3밤을 기록하면 둘 다 SUP를 받아요: {{link}}",
+  inviteSignInForCode: "로그인하고 내 코드 받기",
+  inviteYourCode: "내 초대 코드",
+  inviteCopyLink: "링크 복사",
+  inviteCopied: "링크를 복사했어요.",
+  invitePrivacy: "수면 데이터는 포함되지 않아요.",
+  inviteRecordsEmpty: "아직 앱에 가입한 친구가 없어요.",
+  inviteEnterFriendCode: "친구의 코드가 있나요?",
+  inviteCodePlaceholder: "8자리",
+  inviteCodeInvalid: "친구에게 받은 8자리 코드를 입력해 주세요.",
+  inviteCodeSaveFailed: "초대 코드를 저장하지 못했어요. 다시 시도해 주세요.",
+  inviteCodeSaved: "{{code}} 코드를 저장했어요. 이 기기에서 계정을 만들 때 적용돼요.",
+  inviteSaveCode: "코드 저장",
+  ivxKicker: "친구 보상",
+  ivxCondition: "친구가 {{value1}}일 안에 앱에서 {{value0}}밤 기록 (점수 무관)",
+  ivxEachFriend: "친구 한 명마다",
+  ivxYou: "나",
+  ivxFriend: "친구",
+  ivxSupAmount: "+{{value0}} SUP",
+  ivxHelped: "그 뒤 친구가 {{value2}}일 안에 {{value1}}밤을 더 기록하면 {{value0}} SUP를 더 받아요.",
+  ivxSelfReceived: "초대로 가입해서 {{value0}} SUP를 받았어요.",
+  ivxSelfPending: "앱에서 {{value0}}밤을 기록하면(점수 무관) 초대 보상 {{value1}} SUP를 받아요.",
+  ivxStepsTitle: "이용 방법",
+  ivxStep1: "코드 공유하기",
+  ivxStep1Body: "링크나 코드를 친구에게 보내세요.",
+  ivxStep2: "친구가 Zevivu와 함께 자기",
+  ivxStep2Body: "친구가 내 코드로 가입하고 {{value1}}일 안에 앱에서 {{value0}}밤을 기록해요. 점수는 상관없어요.",
+  ivxStep3: "보상 도착",
+  ivxStep3Body: "조건을 채운 친구마다 나는 {{value0}} SUP, 친구는 {{value1}} SUP를 받아요.",
+  ivxEarnedTitle: "초대로 받은 보상",
+  ivxEarnedSup: "SUP",
+  ivxFriendsTitle: "초대한 친구",
+  ivxFriendsCount: "{{value0}}명 가입 · {{value1}}명 보상 완료",
+  ivxStatusJoined: "가입함",
+  ivxStatusNight: "수면 기록함",
+  ivxStatusRewarded: "보상 완료",
+  ivxNightProgress: "{{value1}}밤 중 {{value0}}밤 · {{value2}}일 이내",
+  ivxJoinedOn: "{{value0}} 가입",
+  ivxLimits:
+    "친구는 {{value0}}밤을 기록했을 때 한 번만 집계돼요. 지갑만 쓰는 친구는 총 {{value1}}명까지 보상 대상이며, Google 및 Apple 계정은 이 한도에 포함되지 않아요.",
+};
+
+export default ko;
