@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto";
 
 import { type Choice, choicePage, endPage } from "./authPages";
 import { type Call, Refusal, type Route } from "./http";
+import { acceptInvite } from "./invites";
 import { perWorld } from "./perWorld";
 import { type Account, addAccount, addToken, nameOf, stableId, type World } from "./world";
 
@@ -14,6 +15,8 @@ type Attempt = {
   expected?: string;
   /** Where the app runs when it runs in a browser. */
   appOrigin?: string;
+  /** Counts only when the sign-in makes a new account. */
+  inviteCode: unknown;
 };
 
 type Proof = { account: Account; madeAt: number };
@@ -65,6 +68,7 @@ function outcome(choice: string, attempt: Attempt, world: World): Record<string,
   if (!account) return { error: "unknown_account" };
   if (attempt.expected && attempt.expected !== account.id) return { error: "deletion_identity_mismatch" };
   if (account.deletion && !attempt.verifies) return { error: "account_deletion_pending" };
+  if (choice === "new") acceptInvite(world, account, attempt.inviteCode);
   const ticket = randomUUID();
   memory(world).tickets.set(ticket, { attempt, account });
   return { ticket };
@@ -90,6 +94,7 @@ export const authRoutes: Route[] = [
         verifies: call.body.purpose === "account_deletion",
         expected: world.tokens.get(call.token),
         appOrigin: call.headers.origin,
+        inviteCode: call.body.inviteCode,
       };
       memory(world).attempts.set(id, attempt);
       return {

@@ -14,12 +14,16 @@ export function isBooked(account: Account, source: SupSource, occasion: Occasion
   return bookings(account).has(`${source}:${occasion}`);
 }
 
+export function entryId(account: Account, source: SupSource, occasion: Occasion): string {
+  return stableId(`${account.id}:${source}:${occasion}`);
+}
+
 /** Books any amount, once for each source and occasion; false when it was booked before. */
 export function book(world: World, account: Account, source: SupSource, occasion: Occasion, amount: number): boolean {
   if (isBooked(account, source, occasion)) return false;
-  const key = `${source}:${occasion}`;
+  const id = entryId(account, source, occasion);
   const createdAt = world.now().toISOString();
-  bookings(account).set(key, { id: stableId(`${account.id}:${key}`), source, amount, createdAt });
+  bookings(account).set(`${source}:${occasion}`, { id, source, amount, createdAt });
   return true;
 }
 

@@ -1,6 +1,8 @@
 import { accountDeletionHooks, accountDeletionRoutes } from "./accountDeletion";
+import { announcementRoutes } from "./announcements";
 import { authRoutes } from "./auth";
 import { boxRoutes } from "./boxes";
+import { campaignHooks, campaignRoutes } from "./campaigns";
 import { challengeHooks, challengeRoutes } from "./challenges";
 import { setClock } from "./clock";
 import { deskRoutes } from "./desk";
@@ -8,6 +10,7 @@ import { emailRoutes } from "./email";
 import { featureRoutes } from "./features";
 import { type Route, type ServerOptions, type StandInServer, startServer } from "./http";
 import { insightRoutes } from "./insights";
+import { inviteHooks } from "./invites";
 import { nightRoutes } from "./nights";
 import { profileRoutes } from "./profile";
 import { progressRoutes } from "./progress";
@@ -32,6 +35,8 @@ export const routes: Route[] = [
   ...supRoutes,
   ...shopRoutes,
   ...progressRoutes,
+  ...campaignRoutes,
+  ...announcementRoutes,
   ...pushRoutes,
   ...emailRoutes,
   ...quizRoutes,
@@ -45,6 +50,8 @@ export const routes: Route[] = [
 // prettier-ignore
 const hooks: Hooks[] = [
   accountDeletionHooks,
+  campaignHooks,
+  inviteHooks,
   challengeHooks,
   recipeHooks,
   supHooks,

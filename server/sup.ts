@@ -48,9 +48,6 @@ function summaryOf(world: World, account: Account): SupSummary {
     weekBalance: balanceOf(account, weekAgo),
     entries: entries.slice(0, LATEST_ENTRIES),
     inviteCode: inviteCodeOf(account),
-    appInvites: { items: [], joined: 0, rewarded: 0 },
-    invites: { completedApp: 0 },
-    inviteTotals: { sup: 0 },
   };
   return figures.reduce<SupSummary>((summary, added) => ({ ...summary, ...added }), wallet);
 }

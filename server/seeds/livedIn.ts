@@ -1,6 +1,9 @@
 import type { World } from "../world";
+import { seedAnnouncements } from "./announcements";
+import { seedCampaigns } from "./campaigns";
 import { seedChallenges, seedCompanions } from "./companions";
 import { seedInsights } from "./insights";
+import { seedInvites } from "./invites";
 import { type People, seedPeople } from "./people";
 import { seedRecipes } from "./recipes";
 import { seedSup } from "./sup";
@@ -13,6 +16,9 @@ const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedCompanions,
   seedSup,
   seedRecipes,
+  seedInvites,
+  seedCampaigns,
+  seedAnnouncements,
   seedWellness,
   seedInsights,
 ];
