@@ -29,7 +29,9 @@ export default function InviteScreen() {
       {error && <InviteProblem problem={error} />}
       <Steps rule={rule} />
       {totals && <Totals totals={totals} />}
-      {friends && <FriendList friends={friends.items} joined={friends.joined} rewarded={friends.rewarded} rule={rule} />}
+      {friends && (
+        <FriendList friends={friends.items} joined={friends.joined} rewarded={friends.rewarded} rule={rule} />
+      )}
       <InviteLimits rule={rule} />
       {!signedIn && <FriendCodeEntry />}
     </Page>

@@ -16,7 +16,13 @@ export function Backdrop({ onPress, label, color, disabled }: BackdropProps) {
   const { backdrop } = usePalette();
   const style = [StyleSheet.absoluteFill, { backgroundColor: color ?? backdrop }];
   return label ? (
-    <Pressable accessibilityLabel={label} accessibilityRole="button" disabled={disabled} onPress={onPress} style={style} />
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={style}
+    />
   ) : (
     <View aria-hidden onResponderRelease={onPress} onStartShouldSetResponder={() => !disabled} style={style} />
   );

@@ -20,7 +20,9 @@ export function AnnouncementCard({ announcement }: { announcement: PublicAnnounc
   const { title, body, category, coverUrl, startAt, action, actionLabel } = announcement;
   return (
     <View style={styles.card}>
-      {coverUrl !== "" && <Image accessible alt={title} contentFit="contain" source={{ uri: coverUrl }} style={styles.cover} />}
+      {coverUrl !== "" && (
+        <Image accessible alt={title} contentFit="contain" source={{ uri: coverUrl }} style={styles.cover} />
+      )}
       <ChipRow>
         <Tag label={tabText(announcementTab(category), t)} />
         {startAt !== null && <Tag label={`📅 ${formatDate(Date.parse(startAt), FULL_DATE)}`} />}

@@ -70,7 +70,9 @@ function Win({ offer: { participationId, digit, amount }, busy, onClose }: WinPr
           {t("campaignWinBody", { amount })}
         </Paragraph>
       )}
-      {stage === "failed" && <ErrorText style={styles.centred}>{t(claimError ?? "campaignClaimUnconfirmed")}</ErrorText>}
+      {stage === "failed" && (
+        <ErrorText style={styles.centred}>{t(claimError ?? "campaignClaimUnconfirmed")}</ErrorText>
+      )}
       {stage === "celebrated" ? (
         <PrimaryButton label={t("gotIt")} onPress={onClose} style={styles.action} />
       ) : (

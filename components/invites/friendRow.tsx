@@ -15,9 +15,12 @@ const STATUS = {
 } as const;
 
 function metaLine({ status, nights, joinedAt }: InviteFriend, rule: InviteRule, { t, formatDate }: I18n): string {
-  if (status === "night") return t("ivxNightProgress", { value0: nights, value1: rule.nights, value2: rule.windowDays });
+  if (status === "night")
+    return t("ivxNightProgress", { value0: nights, value1: rule.nights, value2: rule.windowDays });
   const joined = Date.parse(joinedAt);
-  return Number.isNaN(joined) ? "" : t("ivxJoinedOn", { value0: formatDate(joined, { month: "short", day: "numeric" }) });
+  return Number.isNaN(joined)
+    ? ""
+    : t("ivxJoinedOn", { value0: formatDate(joined, { month: "short", day: "numeric" }) });
 }
 
 export function FriendRow({ friend, rule }: { friend: InviteFriend; rule: InviteRule }) {

@@ -56,7 +56,9 @@ export function InviteTicket({ code, copied, onCopy, onShare }: InviteTicketProp
 export function ShareInviteButton({ onPress }: { onPress: () => void }) {
   const { t } = useI18n();
   const { onButton } = usePalette();
-  return <Button icon={<AppIcon color={onButton} name="share" size={18} />} label={t("inviteShare")} onPress={onPress} />;
+  return (
+    <Button icon={<AppIcon color={onButton} name="share" size={18} />} label={t("inviteShare")} onPress={onPress} />
+  );
 }
 
 const createStyles = (palette: Palette) =>
