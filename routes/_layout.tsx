@@ -14,6 +14,7 @@ import { FeaturesProvider } from "@/lib/features/features";
 import { HealthSyncProvider } from "@/lib/health/healthSync";
 import { AppLinkCapture } from "@/lib/links/appLinkCapture";
 import { AppProvider } from "@/lib/night/app";
+import { LeaderboardsProvider } from "@/lib/social/leaderboards";
 import { SupSummaryProvider } from "@/lib/sup/supSummary";
 import { CloudSyncProvider } from "@/lib/sync/cloudSync";
 import { ThemeProvider } from "@/ui/theme";
@@ -36,11 +37,13 @@ export default function RootLayout() {
                       <CloudSyncProvider>
                         <FeaturesProvider>
                           <HealthSyncProvider>
-                            <CampaignsProvider>
-                              <SupSummaryProvider>
-                                <RootNav />
-                              </SupSummaryProvider>
-                            </CampaignsProvider>
+                            <LeaderboardsProvider>
+                              <CampaignsProvider>
+                                <SupSummaryProvider>
+                                  <RootNav />
+                                </SupSummaryProvider>
+                              </CampaignsProvider>
+                            </LeaderboardsProvider>
                           </HealthSyncProvider>
                         </FeaturesProvider>
                       </CloudSyncProvider>

@@ -1,5 +1,44 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { SharingFacts } from "@/components/social/sharingFacts";
+import { useI18n } from "@/i18n/language";
+import { open } from "@/lib/app/navigation";
+import { useSharingSettings } from "@/lib/social/useSharingSettings";
+import { SecondaryButton } from "@/ui/button";
+import { RowGroup, SwitchRow } from "@/ui/listRow";
+import { Page } from "@/ui/page";
+import { ErrorText, Paragraph } from "@/ui/text";
 
 export default function SocialSharingScreen() {
-  return <ComingScreen area="sleepers" />;
+  const { t } = useI18n();
+  const { publicSleep, publicMethods, userId, locked, error, save } = useSharingSettings();
+  return (
+    <Page title={t("socialSharingTitle")}>
+      <Paragraph muted>{t("socialSharingIntro")}</Paragraph>
+      <RowGroup>
+        <SwitchRow
+          disabled={locked}
+          hint={t(publicSleep ? "socialSharingOn" : "socialSharingOff")}
+          label={t("socialSharingToggle")}
+          onChange={(on) => save({ publicSleep: on })}
+          value={publicSleep}
+        />
+        {publicSleep && (
+          <SwitchRow
+            disabled={locked}
+            hint={t("socialMethodsHint")}
+            label={t("socialSharedMethods")}
+            onChange={(on) => save({ publicMethods: on })}
+            value={publicMethods}
+          />
+        )}
+      </RowGroup>
+      <SharingFacts publicMethods={publicMethods} />
+      {error && <ErrorText>{t(error)}</ErrorText>}
+      {userId !== undefined && (
+        <SecondaryButton
+          label={t("socialSeeMyProfile")}
+          onPress={() => open({ pathname: "/sleeper/[id]", params: { id: userId } })}
+        />
+      )}
+    </Page>
+  );
 }

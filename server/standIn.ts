@@ -19,6 +19,7 @@ import { quizRoutes } from "./quiz";
 import { recipeHooks, recipeRoutes } from "./recipes/routes";
 import { reviewRoutes } from "./reviews";
 import { shopRoutes } from "./shop";
+import { socialRoutes } from "./social/routes";
 import { supHooks, supRoutes } from "./sup";
 import { wellnessImportRoutes } from "./wellness/imports";
 import { wellnessViewRoutes } from "./wellness/views";
@@ -43,6 +44,7 @@ export const routes: Route[] = [
   ...insightRoutes,
   ...recipeRoutes,
   ...reviewRoutes,
+  ...socialRoutes,
   ...wellnessImportRoutes,
   ...wellnessViewRoutes,
 ];

@@ -44,6 +44,7 @@ export const Icons = {
   day: { ios: "sun.max", iosSelected: "sun.max.fill", android: "wb_sunny" },
   night: { ios: "moon", iosSelected: "moon.fill", android: "bedtime" },
   goal: { ios: "target", android: "track_changes" },
+  like: { ios: "heart", iosSelected: "heart.fill", android: "favorite" },
   lock: { ios: "lock", iosSelected: "lock.fill", android: "lock" },
   sparkles: { ios: "sparkles", android: "auto_awesome" },
   crowd: { ios: "person.2", iosSelected: "person.2.fill", android: "group" },

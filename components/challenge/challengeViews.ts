@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 
+import { LeaderboardBody } from "@/components/social/leaderboardBody";
 import type { TranslationKey } from "@/i18n/translate";
 import { usePickedTab } from "@/lib/app/usePickedTab";
 import { useFeatures } from "@/lib/features/features";
@@ -25,6 +26,8 @@ const CLASSIC: ChallengeView = { id: "classic", icon: "streak", label: "chtbClas
 // prettier-ignore
 const VIEWS: readonly ChallengeView[] = [
   CLASSIC,
+
+{ id: "board", icon: "board", label: "chtbBoard", scrollsItself: true, Content: LeaderboardBody },
 ];
 
 /** A view whose feature is off gives way to the first one, and comes back with its feature. */

@@ -1,18 +1,23 @@
 import { StyleSheet, View } from "react-native";
 
 import { RecipeSuggestions } from "@/components/recipes/recipeSuggestions";
+import { ShareInviteCard } from "@/components/social/shareInviteCard";
 import { useI18n } from "@/i18n/language";
 import { leaveModalTo } from "@/lib/app/navigation";
 import { QUEST_CHECKIN_SUP } from "@/lib/challenge/questRules";
+import { isDemoId } from "@/lib/demo/demoSwitch";
 import type { SleepSummary } from "@/lib/night/types";
 import { recipeRoute } from "@/lib/recipes/recipeRoutes";
+import { nightMoment } from "@/lib/social/shareMoments";
 import { useCheckInOffer } from "@/lib/summary/useCheckInOffer";
 import { Button } from "@/ui/button";
 import { ShareKey } from "@/ui/iconKey";
+import { SurfaceAppearance } from "@/ui/theme";
 
 type BriefActionsProps = { night: SleepSummary; nights: readonly SleepSummary[] };
 
-export function BriefActions({ night: { sessionId }, nights }: BriefActionsProps) {
+export function BriefActions({ night, nights }: BriefActionsProps) {
+  const { sessionId } = night;
   const { t } = useI18n();
   const checkInOffered = useCheckInOffer(nights);
   const report = t("summaryFullReport");
@@ -40,6 +45,9 @@ export function BriefActions({ night: { sessionId }, nights }: BriefActionsProps
           variant="secondary"
         />
       )}
+      <SurfaceAppearance surface="day">
+        <ShareInviteCard moment={isDemoId(sessionId) ? null : nightMoment(night, nights)} />
+      </SurfaceAppearance>
       <RecipeSuggestions compact onOpen={(id, withTest) => leaveModalTo(recipeRoute(id, withTest))} />
     </View>
   );

@@ -6,7 +6,6 @@ const en = {
   coming_email: "E-mail settings",
   coming_info: "Information",
   coming_personality: "Sleep personality",
-  coming_sleepers: "Sleepers",
   comingBody: "This part of Zevivu is still being made. Your nights are recorded and kept all the same.",
 } as const;
 

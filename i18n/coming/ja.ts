@@ -10,7 +10,6 @@ const ja: Translation<typeof en> = {
   coming_email: "メール設定",
   coming_info: "情報",
   coming_personality: "睡眠タイプ",
-  coming_sleepers: "スリーパー",
   comingBody: "Zevivu のこの部分は準備中です。夜の記録はこれまでどおり保存されます。",
 };
 

@@ -10,7 +10,6 @@ const ko: Translation<typeof en> = {
   coming_email: "이메일 설정",
   coming_info: "정보",
   coming_personality: "수면 성격",
-  coming_sleepers: "슬리퍼",
   comingBody: "Zevivu의 이 부분은 아직 만드는 중이에요. 밤 기록은 그대로 남아 있어요.",
 };
 

@@ -10,7 +10,6 @@ const zhCN: Translation<typeof en> = {
   coming_email: "邮件设置",
   coming_info: "信息",
   coming_personality: "睡眠人格",
-  coming_sleepers: "睡友",
   comingBody: "Zevivu 的这一部分还在制作中。你的每一晚仍会照常记录和保存。",
 };
 

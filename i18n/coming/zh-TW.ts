@@ -10,7 +10,6 @@ const zhTW: Translation<typeof en> = {
   coming_email: "郵件設定",
   coming_info: "資訊",
   coming_personality: "睡眠人格",
-  coming_sleepers: "睡友",
   comingBody: "Zevivu 的這一部分還在製作中。你的每一晚仍會照常記錄與保存。",
 };
 

@@ -6,6 +6,7 @@ import { seedInsights } from "./insights";
 import { seedInvites } from "./invites";
 import { type People, seedPeople } from "./people";
 import { seedRecipes } from "./recipes";
+import { seedSocial } from "./social";
 import { seedSup } from "./sup";
 import { seedWellness } from "./wellness";
 
@@ -15,6 +16,7 @@ const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedChallenges,
   seedCompanions,
   seedSup,
+  seedSocial,
   seedRecipes,
   seedInvites,
   seedCampaigns,

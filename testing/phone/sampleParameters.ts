@@ -1,7 +1,7 @@
 import { announcementId } from "@/server/announcements";
 import { LUCKY_CAMPAIGN_ID } from "@/server/seeds/campaigns";
 import { recipesBy, shelf } from "@/server/recipes/shelf";
-import type { Account, World } from "@/server/world";
+import { type Account, accountNamed, type World } from "@/server/world";
 
 /** What the person has: `account` is null for a guest, and `nightId` is that of their latest night. */
 export type Sample = { world: World; account: Account | null; nightId: string };
@@ -30,6 +30,7 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
   "/review/[period]": () => [{ period: "year" }, { period: "month", example: "1" }, { period: "year", example: "1" }],
   "/share-night": ({ nightId }) => ({ id: nightId, focus: "ai" }),
   "/share-review": () => [{ period: "month", offset: "-1" }, { period: "year" }],
+  "/sleeper/[id]": ({ world }) => ["Amara", "陽菜", "Mina"].map((name) => ({ id: accountNamed(world, name).id })),
   "/weekly-review": () => ({ example: "1" }),
   "/night-summary": ({ nightId }) => [{ id: nightId }, { id: nightId, wake: "1" }],
 };

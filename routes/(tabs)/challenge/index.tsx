@@ -44,6 +44,6 @@ export default function ChallengeScreen() {
 
 const styles = StyleSheet.create({
   head: { gap: 12, paddingHorizontal: Spacing.three, paddingVertical: 12 },
-  fill: { flex: 1 },
+  fill: { flex: 1, paddingHorizontal: Spacing.three },
   content: { paddingHorizontal: Spacing.three, paddingBottom: 28 },
 });

@@ -1,0 +1,85 @@
+import { accountNamed } from "../server/world";
+import { expect, test } from "./harness";
+import { button, calls, openAs } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
+
+test("Jonas goes public, Mina likes and follows him, and he goes private again", async ({
+  page,
+  secondPage,
+  server,
+  look,
+}) => {
+  const jonas = accountNamed(server.world, "Jonas");
+  const sharing = secondPage.getByRole("switch", { name: "Share my sleep data" });
+  await openAs(secondPage, server, "Jonas", "/social-sharing");
+  await sharing.click();
+  await expect(secondPage.getByText("Thanks for sharing: 20 SUP added.")).toBeVisible();
+  await button(secondPage, "Got it").click();
+
+  await openAs(page, server, "Mina", "/leaderboard");
+  const row = page.getByRole("button", { name: /^\d+, Jonas, / });
+  await page.getByRole("button", { name: /^1, / }).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(row).toBeAttached({ timeout: 200 });
+  }).toPass({ intervals: [50] });
+  await row.click();
+  await expect(page.getByRole("img", { name: /^10 days recorded in the last 30/ })).toBeVisible();
+
+  // A like that fails takes back itself, and not the follow that succeeded meanwhile.
+  server.fail({ path: "/social/likes", status: 500, delayMs: 600, times: 1 });
+  await button(page, "Like").click();
+  await button(page, "Follow").click();
+  await expect(page.getByText("♡ 3", { exact: true })).toBeVisible();
+  await expect(button(page, "Following")).toBeVisible();
+  await button(page, "Like").click();
+  await expect(page.getByText("♡ 4", { exact: true })).toBeVisible();
+  await look(page, "public");
+
+  await page.goBack();
+  await page.getByRole("tab", { name: "Following" }).click();
+  await expect(page.getByText("People who sleep well")).toBeVisible();
+  await expect(row).toBeAttached();
+  await look(page, "following");
+  await page.getByRole("tab", { name: "Weekly" }).click();
+  await page.getByRole("tab", { name: "Following" }).click();
+  expect(calls(server, "GET", "/social/board").length).toBeLessThanOrEqual(3);
+
+  await sharing.click();
+  await expect(sharing).toBeEnabled();
+  const reply = page.waitForResponse(
+    (response) => response.url().endsWith(jonas.id) && response.url().includes("/users/") && response.status() === 200,
+  );
+  await row.click();
+  expect(await (await reply).json()).toMatchObject({ stats: null, trend: [], methods: null });
+  await expect(page.getByText("This sleeper hasn't shared their data")).toBeVisible();
+  await expect(page.getByText("♡ 4 · Not shared")).toBeVisible();
+  await look(page, "private");
+});
+
+test("Mina picks a line and tags for her profile; a failed save keeps her picks", async ({ page, server, look }) => {
+  await openAs(page, server, "Mina", `/sleeper/${accountNamed(server.world, "Mina").id}`);
+  await button(page, "Edit your intro").click();
+  await page.getByRole("radio", { name: "Proud nap fan 😴" }).click();
+  await look(page, "bio");
+  await button(page, "Save").click();
+  await expect(page.getByRole("radiogroup")).toBeHidden();
+
+  await button(page, "Tags").click();
+  for (const name of ["Artist", "Parent", "Gamer", "Focus", "Early riser"])
+    await page.getByRole("checkbox", { name }).click();
+  await expect(page.getByRole("checkbox", { name: "Student" })).toBeDisabled();
+  server.fail({ method: "PUT", path: "/social/profile", drop: true });
+  await button(page, "Save").click();
+  await expect(page.getByText("Couldn't save your tags. Try again.")).toBeVisible();
+  await look(page, "tags");
+  server.heal();
+  await button(page, "Save").click();
+  await expect(page.getByText("5/5")).toBeHidden();
+
+  await page.reload();
+  await expect(page.getByText("Proud nap fan 😴")).toBeVisible();
+  await expect(page.getByText("🌅 Early riser")).toBeVisible();
+  await look(page, "own");
+});

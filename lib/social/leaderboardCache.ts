@@ -1,0 +1,76 @@
+import { createObservable } from "@/lib/store/observable";
+import { MINUTE } from "@/lib/time/durations";
+
+import type { SocialBoardData } from "./types";
+
+export const LEADERBOARD_STALE_MS = 5 * MINUTE;
+
+type LeaderboardSnapshot = { data: SocialBoardData | null; error: unknown; loading: boolean };
+
+export type FetchBoard = (signal: AbortSignal) => Promise<SocialBoardData>;
+
+type LeaderboardRequest = { controller: AbortController; revision: string; done: Promise<void> };
+
+type LeaderboardEntry = ReturnType<typeof createObservable<LeaderboardSnapshot>> & {
+  loaded?: { at: number; revision: string };
+  request?: LeaderboardRequest;
+};
+
+const EMPTY: LeaderboardSnapshot = { data: null, error: null, loading: false };
+
+export type LeaderboardCache = ReturnType<typeof createLeaderboardCache>;
+
+/** Holds each board for five minutes; all who ask for the same revision share one request. */
+export function createLeaderboardCache(clock: () => number = () => Date.now()) {
+  const entries = new Map<string, LeaderboardEntry>();
+
+  function entryOf(key: string): LeaderboardEntry {
+    const entry = entries.get(key) ?? createObservable(EMPTY);
+    entries.set(key, entry);
+    return entry;
+  }
+
+  function abort(entry: LeaderboardEntry): void {
+    if (!entry.request) return;
+    entry.request.controller.abort();
+    entry.request = undefined;
+    entry.publish({ loading: false });
+  }
+
+  async function run(entry: LeaderboardEntry, fetch: FetchBoard, revision: string, signal: AbortSignal) {
+    // Whoever asked may still cancel, or ask for a newer revision, before anything is sent.
+    await Promise.resolve();
+    if (signal.aborted) return;
+    const outcome = await fetch(signal).then(
+      (data) => ({ data }),
+      (error: unknown) => ({ error }),
+    );
+    if (signal.aborted) return;
+    if ("data" in outcome) entry.loaded = { at: clock(), revision };
+    entry.request = undefined;
+    entry.publish({ ...outcome, loading: false });
+  }
+
+  return {
+    snapshot: (key: string) => entries.get(key)?.getSnapshot() ?? EMPTY,
+    subscribe: (key: string, listener: () => void) => entryOf(key).subscribe(listener),
+    /** Never rejects: a failure goes into the snapshot. */
+    load(key: string, fetch: FetchBoard, revision: string, force = false): Promise<void> {
+      const entry = entryOf(key);
+      if (entry.request?.revision === revision) return entry.request.done;
+      const fresh = entry.loaded?.revision === revision && clock() - entry.loaded.at < LEADERBOARD_STALE_MS;
+      if (fresh && !force) return Promise.resolve();
+      abort(entry);
+      const controller = new AbortController();
+      const done = run(entry, fetch, revision, controller.signal);
+      entry.request = { controller, revision, done };
+      entry.publish({ error: null, loading: true });
+      return done;
+    },
+    /** The next look at this board fetches it again. */
+    expire(key: string): void {
+      entryOf(key).loaded = undefined;
+    },
+    cancel: () => entries.forEach(abort),
+  };
+}

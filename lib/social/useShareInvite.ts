@@ -1,0 +1,52 @@
+import { useEffect, useState } from "react";
+
+import { useI18n } from "@/i18n/language";
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { showDialog } from "@/ui/dialogQueue";
+
+import { fetchSharing, setSharing } from "./api";
+import { loadInviteLog, markDeclined, markShown, mayInvite, saveInviteLog } from "./inviteLog";
+import type { ShareMoment } from "./shareMoments";
+
+/** The invitation counts as shown as soon as it appears, whatever the answer. */
+export function useShareInvite(moment: ShareMoment | null) {
+  const { t } = useI18n();
+  const user = useSignedIn();
+  const [visible, setVisible] = useState(false);
+  const [busy, setBusy] = useState(false);
+
+  useEffect(() => {
+    if (!user || !moment) return undefined;
+    const cancel = new AbortController();
+    Promise.all([fetchSharing(user.token, cancel.signal), loadInviteLog(user.userId)])
+      .then(([{ publicSleep }, log]) => {
+        const now = Date.now();
+        if (cancel.signal.aborted || publicSleep || !mayInvite(log, moment, now)) return;
+        setVisible(true);
+        void saveInviteLog(user.userId, (stored) => markShown(stored, moment, now));
+      })
+      .catch(() => undefined);
+    return () => cancel.abort();
+  }, [user, moment]);
+
+  const accept = async (publicMethods: boolean) => {
+    if (!user || busy) return;
+    setBusy(true);
+    const message = await setSharing(user.token, true, publicMethods).then(
+      ({ rewarded }) => {
+        setVisible(false);
+        return rewarded ? t("socialSharingRewarded", { value0: rewarded }) : t("shareInviteDone");
+      },
+      () => t("socialSharingError"),
+    );
+    setBusy(false);
+    showDialog(t("socialSharingTitle"), message);
+  };
+
+  const decline = () => {
+    setVisible(false);
+    if (user) void saveInviteLog(user.userId, markDeclined);
+  };
+
+  return { visible: visible && user !== null, busy, accept, decline };
+}
