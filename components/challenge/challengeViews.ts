@@ -26,8 +26,7 @@ const CLASSIC: ChallengeView = { id: "classic", icon: "streak", label: "chtbClas
 // prettier-ignore
 const VIEWS: readonly ChallengeView[] = [
   CLASSIC,
-
-{ id: "board", icon: "board", label: "chtbBoard", scrollsItself: true, Content: LeaderboardBody },
+  { id: "board", icon: "board", label: "chtbBoard", scrollsItself: true, Content: LeaderboardBody },
 ];
 
 /** A view whose feature is off gives way to the first one, and comes back with its feature. */
