@@ -83,3 +83,21 @@ test("Mina picks a line and tags for her profile; a failed save keeps her picks"
   await expect(page.getByText("🌅 Early riser")).toBeVisible();
   await look(page, "own");
 });
+
+test("a private sleeper at the top of the board is invited to share, once", async ({ page, server, look }) => {
+  for (const night of accountNamed(server.world, "陽菜").nights.values()) night.score = 100;
+  await openAs(page, server, "陽菜", "/leaderboard");
+  await expect(page.getByText("You're in the top 10%!")).toBeVisible();
+  await look(page, "invited");
+  server.fail({ method: "PUT", path: "/social/settings", status: 500, times: 1 });
+  await button(page, "Share my sleep").click();
+  await expect(page.getByText("Could not update sharing.")).toBeVisible();
+
+  await page.reload();
+  await expect.poll(() => calls(server, "GET", "/social/settings").length).toBeGreaterThan(1);
+  await button(page, "Rank by: Total").click();
+  await button(page, "Most improved").click();
+  await expect(page.getByRole("button", { name: /^1, .*, \+/ })).toBeVisible();
+  await expect(page.getByText("You're in the top 10%!")).toBeHidden();
+  await look(page, "improved");
+});

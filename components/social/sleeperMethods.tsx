@@ -5,6 +5,7 @@ import { RecipeCard } from "@/components/recipes/recipeCard";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { Recipe } from "@/lib/recipes/recipe";
+import { recipeRoute } from "@/lib/recipes/recipeRoutes";
 import { useRecipesById } from "@/lib/recipes/useRecipesById";
 import type { SleeperMethodsData } from "@/lib/social/types";
 import { Button } from "@/ui/button";
@@ -29,9 +30,7 @@ export function SleeperMethods({ methods: { using, worked }, name, self, token }
   const toTry = helped[0]?.recipe ?? used;
   if (!toTry && !self) return null;
 
-  const cardOf = (recipe: Recipe) => (
-    <RecipeCard onOpen={() => open({ pathname: "/recipe/[id]", params: { id: recipe.id } })} recipe={recipe} wide />
-  );
+  const cardOf = (recipe: Recipe) => <RecipeCard onOpen={() => open(recipeRoute(recipe.id))} recipe={recipe} wide />;
   return (
     <ThemeGlass style={styles.card}>
       <Subheading numberOfLines={2}>{self ? t("slpxMethodsMine") : t("slpxMethodsTitle", { value0: name })}</Subheading>
@@ -54,12 +53,7 @@ export function SleeperMethods({ methods: { using, worked }, name, self, token }
           {cardOf(recipe)}
         </Fragment>
       ))}
-      {toTry && !self && (
-        <Button
-          label={t("slpxMethodsTry")}
-          onPress={() => open({ pathname: "/recipe/[id]", params: { id: toTry.id, trial: "1" } })}
-        />
-      )}
+      {toTry && !self && <Button label={t("slpxMethodsTry")} onPress={() => open(recipeRoute(toTry.id, true))} />}
     </ThemeGlass>
   );
 }

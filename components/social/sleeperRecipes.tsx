@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { RecipeCard } from "@/components/recipes/recipeCard";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
+import { recipeRoute } from "@/lib/recipes/recipeRoutes";
 import { recipeActivity } from "@/lib/social/recipeActivity";
 import type { SocialProfile } from "@/lib/social/types";
 import type { SleeperView } from "@/lib/social/useSleeper";
@@ -53,12 +54,7 @@ export function SleeperRecipes({ data, recipes }: { data: SocialProfile; recipes
       )}
       {recipes.data?.length === 0 && <Note>{t("socialRecipesEmpty")}</Note>}
       {recipes.data?.map((recipe) => (
-        <RecipeCard
-          key={recipe.id}
-          onOpen={() => open({ pathname: "/recipe/[id]", params: { id: recipe.id } })}
-          recipe={recipe}
-          wide
-        />
+        <RecipeCard key={recipe.id} onOpen={() => open(recipeRoute(recipe.id))} recipe={recipe} wide />
       ))}
     </ThemeGlass>
   );
