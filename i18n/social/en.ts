@@ -42,7 +42,6 @@ const en = {
   noSyncedNightsYetTrackANightWhile:
     "No synced nights with a score above 0 in the last 30 days. Track sleep while signed in to appear here.",
   socialFollowingEmpty: "Follow sleepers from the weekly or monthly board and they show up here.",
-  loadingLeaderboard: "Loading leaderboard…",
   couldNotLoadTheBoard: "Could not load the board.",
   demoNote: "Test data — shown in test builds only",
   socialSleeper: "Sleeper",

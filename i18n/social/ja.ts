@@ -46,7 +46,6 @@ const ja: Translation<typeof en> = {
   noSyncedNightsYetTrackANightWhile:
     "直近30日にスコアが0を超える同期済みの記録がありません。サインインして睡眠を記録すると、ここに表示されます。",
   socialFollowingEmpty: "週間や月間のランキングでフォローした人がここに表示されます。",
-  loadingLeaderboard: "ランキングを読み込み中…",
   couldNotLoadTheBoard: "ランキングを読み込めませんでした。",
   demoNote: "テストデータ — テスト用ビルドでのみ表示",
   socialSleeper: "スリーパー",

@@ -46,7 +46,6 @@ const ko: Translation<typeof en> = {
   noSyncedNightsYetTrackANightWhile:
     "최근 30일 동안 점수가 0보다 높은 동기화된 밤이 없어요. 로그인한 채 수면을 기록하면 여기에 나와요.",
   socialFollowingEmpty: "주간이나 월간 순위표에서 팔로우한 사람이 여기에 나와요.",
-  loadingLeaderboard: "순위표를 불러오는 중…",
   couldNotLoadTheBoard: "순위표를 불러오지 못했어요.",
   demoNote: "테스트 데이터 — 테스트 빌드에서만 표시",
   socialSleeper: "슬리퍼",

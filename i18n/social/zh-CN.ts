@@ -42,7 +42,6 @@ const zhCN: Translation<typeof en> = {
   yourNightsAreInHistoryOtherTestersCannot: "你的记录在“历史”中。此版本中测试者之间互不可见。",
   noSyncedNightsYetTrackANightWhile: "最近 30 天没有得分高于 0 的已同步记录。登录后记录睡眠即可上榜。",
   socialFollowingEmpty: "在周榜或月榜上关注睡友，他们就会出现在这里。",
-  loadingLeaderboard: "正在加载排行榜…",
   couldNotLoadTheBoard: "无法加载排行榜。",
   demoNote: "测试数据 — 仅在测试版本中显示",
   socialSleeper: "睡友",

@@ -42,7 +42,6 @@ const zhTW: Translation<typeof en> = {
   yourNightsAreInHistoryOtherTestersCannot: "你的紀錄在「歷史」中。此版本中測試者之間互不可見。",
   noSyncedNightsYetTrackANightWhile: "最近 30 天沒有分數高於 0 的已同步紀錄。登入後記錄睡眠即可上榜。",
   socialFollowingEmpty: "在週榜或月榜上追蹤睡友，他們就會出現在這裡。",
-  loadingLeaderboard: "正在載入排行榜…",
   couldNotLoadTheBoard: "無法載入排行榜。",
   demoNote: "測試資料 — 僅在測試版本中顯示",
   socialSleeper: "睡友",
