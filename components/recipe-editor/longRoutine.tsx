@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   rail: { alignItems: "center" },
   dot: { width: DOT, height: DOT, marginTop: ABOVE_DOT, borderRadius: DOT / 2 },
   line: { flex: 1, width: 2, marginBottom: -ABOVE_DOT },
-  label: { flex: 1, paddingBottom: 6, fontSize: 15, fontWeight: "800", lineHeight: LINE },
+  label: { flex: 1, paddingBottom: 12, fontSize: 15, fontWeight: "800", lineHeight: LINE },
 });

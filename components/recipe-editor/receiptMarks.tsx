@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   holes: { marginTop: 8, marginHorizontal: -12 },
   hole: { width: 5, height: 5, borderRadius: 2.5 },
   line: { flexDirection: "row", alignItems: "baseline" },
-  time: { ...MONO, width: 42 },
+  time: { ...MONO, flexShrink: 0, width: 42 },
   label: { flexShrink: 1, maxWidth: "62%", fontSize: 12.5, fontWeight: "500", color: ReceiptColor.ink },
   // The dots are wider than any line and cut by their box, as browsers would end them with an ellipsis.
   leader: { flex: 1, flexDirection: "row", marginHorizontal: 3, overflow: "hidden" },

@@ -32,7 +32,8 @@ const shade = (alpha: number) => `rgba(120,90,50,${alpha})`;
 /** A strip of till paper, torn off at the foot. `edge` is the colour of what it lies on. */
 export function ReceiptPaper({ edge, children }: { edge: string; children: ReactNode }) {
   return (
-    <View style={styles.shadow}>
+    <View style={styles.strip}>
+      <View style={styles.shadow} />
       <LinearGradient colors={ReceiptColor.paper} style={styles.paper}>
         <View style={styles.grain}>
           {SPECKS.map((place, index) => (
@@ -59,7 +60,16 @@ export function ReceiptPaper({ edge, children }: { edge: string; children: React
 }
 
 const styles = StyleSheet.create({
-  shadow: { width: RECEIPT_WIDTH, boxShadow: `0 6px 10px ${ReceiptColor.shadow}` },
+  strip: { width: RECEIPT_WIDTH },
+  // It ends above the teeth, or it would draw the straight edge that they hide.
+  shadow: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    bottom: 14,
+    left: 0,
+    boxShadow: `0 6px 10px ${ReceiptColor.shadow}`,
+  },
   paper: { overflow: "hidden", borderTopLeftRadius: 2, borderTopRightRadius: 2 },
   grain: { position: "absolute", inset: 0, justifyContent: "flex-end", pointerEvents: "none" },
   speck: { position: "absolute", borderRadius: 1, backgroundColor: ReceiptColor.speck },

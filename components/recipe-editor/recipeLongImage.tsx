@@ -118,7 +118,14 @@ function Extras({ recipe: { breathing, sound, life } }: { recipe: RecipeDraft })
 }
 
 const styles = StyleSheet.create({
-  title: { paddingHorizontal: 20, fontSize: 24, fontWeight: "900", color: FREE_TONE.ink, textAlign: "center" },
+  title: {
+    marginTop: 8,
+    paddingHorizontal: 20,
+    fontSize: 24,
+    fontWeight: "900",
+    color: FREE_TONE.ink,
+    textAlign: "center",
+  },
   tags: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
   tag: {
     paddingHorizontal: 10,

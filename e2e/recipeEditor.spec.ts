@@ -1,0 +1,90 @@
+import type { Page } from "@playwright/test";
+
+import { SHARE_ADDRESS } from "../lib/share/shareSite";
+import { recipesBy } from "../server/recipes/shelf";
+import { accountNamed } from "../server/world";
+import { expect, test } from "./harness";
+import { savedPicture } from "./savedPicture";
+import { button, calls, openAs, signIn } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).click();
+const tab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
+const nameField = (page: Page) => page.getByLabel("Your own name (optional)");
+
+test("a guest's recipe waits for the sign-in, is published, printed and saved", async ({ page, server, look }) => {
+  await openAs(page, server, "guest", "/my-plan");
+  await tap(page, /recipe/);
+  for (const answer of ["✨ Make one for me", "Unwind from stress", "60 min", "Reading"]) await tap(page, answer);
+  await look(page, "preferences");
+  await button(page, "Next").click();
+  await tap(page, "Box 4-4-4");
+  for (const stage of ["steps", "breath", "sound"]) {
+    await look(page, stage);
+    await button(page, "Next").click();
+  }
+  await nameField(page).fill("Soft landing");
+  for (const stage of ["name", "tags", "note"]) {
+    await look(page, stage);
+    await button(page, "Next").click();
+  }
+
+  await button(page, "Sign in to publish").click();
+  await signIn(page, "Mina");
+  await expect(page.getByRole("heading", { name: "Soft landing" })).toBeVisible();
+  await look(page, "back");
+  await button(page, "Share to the community").click();
+  await button(page, "Got it").click();
+  await expect(page.getByText("Printing your recipe…")).toBeVisible();
+  await look(page, "printing");
+  await expect(page.getByText("Fresh off the printer!")).toBeVisible();
+  await look(page, "printed");
+  const [published] = recipesBy(server.world, accountNamed(server.world, "Mina")).filter(
+    ({ draft }) => draft.name === "Soft landing",
+  );
+  expect(published?.draft).toMatchObject({ generated: true, breathing: { hold: 4 }, tags: ["stress"] });
+
+  await tap(page, "Share as long image");
+  const save = () => button(page, "Save").click();
+  const long = await savedPicture(page, "recipe-long", save);
+  expect(long.qr).toBe(SHARE_ADDRESS);
+  await expect(page.getByText("Saved to Photos.")).toBeVisible();
+  await look(page, "long image");
+  await tab(page, "Printed receipt");
+  const receipt = await savedPicture(page, "recipe-receipt", save);
+  const foot = await page.getByText("Sweet dreams").last().boundingBox();
+  const head = await page.getByText("ZEVIVU", { exact: true }).last().boundingBox();
+  expect(receipt.height / 2).toBeGreaterThan(foot!.y - head!.y + 80);
+
+  await page.keyboard.press("Escape");
+  await button(page, "Close").click();
+  await expect(page).not.toHaveURL(/recipe-editor/);
+});
+
+test("a half-edited recipe takes a life plan along, and survives a failed save", async ({ page, server, look }) => {
+  const [own] = recipesBy(server.world, accountNamed(server.world, "Mina"));
+  await openAs(page, server, "Mina", `/recipe-editor?id=${own?.id}`);
+  await nameField(page).fill("Z");
+  await button(page, "Save changes").click();
+  await look(page, "refused");
+  await tap(page, "Fix");
+  await expect(nameField(page)).toBeInViewport();
+  await nameField(page).fill("Second try");
+
+  await tap(page, "Add a life plan");
+  for (const answer of ["Slow to fall asleep", "Build muscle", "+2 kg", "Female"]) await button(page, answer).click();
+  await tap(page, "Plan my day");
+  await tap(page, "Add to my bedtime recipe");
+  await expect(page.getByText("Includes a life plan")).toBeVisible();
+  await expect(nameField(page)).toHaveValue("Second try");
+  await look(page, "with a life plan");
+
+  server.fail({ method: "PATCH", path: "/recipes", status: 503, times: 1 });
+  await button(page, "Save changes").click();
+  await expect(page.getByText("Could not save your changes.")).toBeVisible();
+  await button(page, "Save changes").click();
+  await expect(page).toHaveURL(/community/);
+  expect(calls(server, "POST", "/recipes")).toEqual([]);
+  expect(own?.draft).toMatchObject({ name: "Second try", life: { sleepGoal: "slow_onset" } });
+});
