@@ -1,25 +1,8 @@
-import type { Page } from "@playwright/test";
-
 import { expect, test } from "./harness";
+import { answerPrompt, notices } from "./notices";
 import { button, openAs } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T21:00" });
-
-/** A browser without a window refuses all notifications; this one gives the answer when it is asked. */
-function answerPrompt(page: Page, answer: NotificationPermission) {
-  return page.addInitScript((given) => {
-    Object.defineProperty(Notification, "permission", { get: () => sessionStorage.getItem("answer") ?? "default" });
-    Notification.requestPermission = async () => {
-      sessionStorage.setItem("answer", given);
-      return given;
-    };
-  }, answer);
-}
-
-async function notices(page: Page): Promise<string[]> {
-  const stored = await page.evaluate(() => localStorage.getItem("browser.notices") ?? "");
-  return stored.match(/zevivu\.[\w.-]+/g)?.sort() ?? [];
-}
 
 test("a plan made in the chat reminds of each step, but not during a night", async ({ page, server, look }) => {
   await answerPrompt(page, "granted");

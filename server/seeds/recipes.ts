@@ -101,7 +101,7 @@ export function seedRecipes(world: World, { mina, jonas, crowd }: People): void 
     const own = established.find(({ author }) => author === account);
     for (const at of ADOPTED_DAYS_AGO.map((days) => evening(days + dice.whole(0, 1)))) {
       const gained = (changeAt(at, nightsOf(account)) ?? 0) > 0;
-      const recipe = own ?? dice.pick(gained ? established.slice(0, 7) : established.slice(dice.pick([0, 5, 7])));
+      const recipe = own ?? dice.pick(gained ? established.slice(0, 7) : established);
       atTime(world, at, () => adopt(world, account, recipe));
       if (dice.chance(0.3)) testForAWeek(world, account, recipe, at);
     }

@@ -1,5 +1,11 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+
 import { useI18n } from "@/i18n/language";
+import { goBack } from "@/lib/app/navigation";
+import { DEFAULT_BEDTIME } from "@/lib/plan/useStoredBedtime";
 import { useRecipePage } from "@/lib/recipes/useRecipePage";
+import { IconKey, ShareKey } from "@/ui/iconKey";
 import { Loaded } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Spacing } from "@/ui/theme";
@@ -7,13 +13,28 @@ import { Spacing } from "@/ui/theme";
 import { SignInPanel } from "../statePanel";
 import { ActionPanel } from "./actionPanel";
 import { NightLayout } from "./nightLayout";
+import { RecipeSharing } from "./recipeSharing";
 import { TicketLayout } from "./ticketLayout";
 
 export function RecipeDetail({ id, startTrial }: { id: string; startTrial: boolean }) {
   const { t } = useI18n();
   const { resource, life, tone, bedtime, guest } = useRecipePage(id);
+  const [sharing, setSharing] = useState(false);
+  const share = resource.data && <ShareKey onPress={() => setSharing(true)} />;
+  const nightBar = life && (
+    <View style={styles.bar}>
+      <IconKey accessibilityLabel={t("back")} glyph="back" onPress={() => goBack()} size="compact" />
+      {share}
+    </View>
+  );
   return (
-    <Page margin={Spacing.three} surface={life ? "night" : "auto"} title={life ? "" : t("recipeTitle")}>
+    <Page
+      header={nightBar}
+      right={share}
+      margin={Spacing.three}
+      surface={life ? "night" : "auto"}
+      title={t("recipeTitle")}
+    >
       {guest ? (
         <SignInPanel body={t("recipeSignInToBrowse")} icon="crowd" />
       ) : (
@@ -26,6 +47,12 @@ export function RecipeDetail({ id, startTrial }: { id: string; startTrial: boole
                 <TicketLayout bedtime={bedtime} recipe={recipe} />
               )}
               <ActionPanel onChange={resource.setData} recipe={recipe} startTrial={startTrial} tone={tone} />
+              <RecipeSharing
+                bedtime={bedtime ?? DEFAULT_BEDTIME}
+                onClose={() => setSharing(false)}
+                recipe={recipe}
+                visible={sharing}
+              />
             </>
           )}
         </Loaded>
@@ -33,3 +60,7 @@ export function RecipeDetail({ id, startTrial }: { id: string; startTrial: boole
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", minHeight: 52 },
+});

@@ -1,0 +1,106 @@
+import type { Page } from "@playwright/test";
+
+import { DAY } from "../lib/time/durations";
+import type { StandInServer } from "../server/http";
+import { ledgerOf } from "../server/ledger";
+import { recipesBy } from "../server/recipes/shelf";
+import { accountNamed } from "../server/world";
+import { expect, test } from "./harness";
+import { answerPrompt, notices } from "./notices";
+import { button, calls, openAs, passTime, uploadNight } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-04T20:00" });
+
+const card = (page: Page, title: string) => page.getByRole("button", { name: new RegExp(`^${title},`) });
+
+const pathOf = ({ world }: StandInServer, author: string) =>
+  `/recipe/${recipesBy(world, accountNamed(world, author))[0]?.id}`;
+
+test("Mina tests Jonas's recipe, reports and tips; he earns once", async ({ page, secondPage, server, look }) => {
+  test.slow();
+  const recipe = pathOf(server, "Jonas");
+  await answerPrompt(page, "granted");
+  await openAs(page, server, "Mina", "/bedtime-reminder");
+  await page.getByRole("tab", { name: "Form" }).click();
+  await button(page, "Save plan and turn on reminders").click();
+  await expect.poll(() => notices(page)).not.toEqual([]);
+
+  await page.goto("/community");
+  await card(page, "Rain on the roof").click();
+  await button(page, "🧪 Try it for 7 nights").click();
+  await button(page, "Use it").click();
+  await expect(page.getByText("7-night test · night 1 of 7")).toBeVisible();
+  await look(page, "adopted");
+  await expect.poll(() => notices(page)).toContain("zevivu.bedtime.step.2026-03-04.sound");
+  await button(page, "Back to my plan →").click();
+  await expect(page.getByText(/Rain on the roof/).last()).toBeVisible();
+  await look(page, "plan");
+
+  for (let night = 1; night <= 7; night += 1) {
+    await passTime(server, DAY, page);
+    uploadNight(server, "Mina", "good", { sessionId: `night-${night}`, score: 98 });
+    await page.goto("/ai-profile");
+    await page.getByRole("button", { name: new RegExp(`Night ${night}/7`) }).click();
+    await button(page, "👍 Yes").click();
+    await expect.poll(() => calls(server, "PUT", "/recipes").length).toBe(night);
+  }
+
+  await page.goto(recipe);
+  await expect(page.getByText(/Your 7-night test: sleep score \+\d+ \(7 nights followed\)/)).toBeVisible();
+  await button(page, "10 SUP").click();
+  await look(page, "tip");
+  await button(page, "Tip 10 SUP").click();
+  await expect(page.getByText("You tipped 10 SUP. Thank you!")).toBeVisible();
+  await page.getByRole("radio", { name: "Great" }).click();
+  await page.getByRole("checkbox", { name: "Fell asleep faster" }).click();
+  await button(page, "Post").click();
+  await expect(page.getByText("Thanks. Your line helps others choose.")).toBeVisible();
+  await look(page, "reported");
+
+  await openAs(secondPage, server, "Jonas", recipe);
+  await expect(secondPage.getByText("This recipe has earned you 15 SUP")).toBeVisible();
+  await expect(secondPage.getByText(/1 people finished a 7-night test/)).toBeVisible();
+  const earned = ledgerOf(accountNamed(server.world, "Jonas")).filter(({ source }) => source.startsWith("recipe"));
+  expect(earned.map(({ amount }) => amount)).toEqual([10, 3, 2]);
+});
+
+test("a suggestion starts a test, which only an adoption that works ends", async ({ page, server, look }) => {
+  await openAs(page, server, "Mina", "/weekly-review");
+  await button(page, "Try it for 7 nights ›").last().scrollIntoViewIfNeeded();
+  await look(page, "suggestions");
+  await button(page, "Try it for 7 nights ›").first().click();
+  await expect(page.getByText("7-night test · night 1 of 7")).toBeVisible();
+  await expect.poll(() => calls(server, "POST", "/recipes").length).toBe(2);
+
+  await page.goto(pathOf(server, "Mateo"));
+  const makeWay = async () => {
+    await button(page, "🧪 Try it for 7 nights").click();
+    await button(page, "End it and continue").click();
+  };
+  server.fail({ method: "POST", path: "/recipes", status: 503, times: 1 });
+  await makeWay();
+  await expect(page.getByText("Could not connect.")).toBeVisible();
+  await makeWay();
+  await expect
+    .poll(() => calls(server, "POST", "/recipes").map(({ path }) => path.split("/").at(-1)))
+    .toEqual(["adopt", "trials", "adopt", "adopt", "stop", "trials"]);
+});
+
+test("a deleted recipe leaves both panes without a reload", async ({ page, server, look }) => {
+  await openAs(page, server, "Mina", "/community");
+  await button(page, "Sort: Most tried").click();
+  await look(page, "sort");
+  await page.getByRole("menuitem", { name: "Newest" }).click();
+  await expect(card(page, "Tea and ten pages")).toBeVisible();
+  await page.getByRole("tab", { name: "My recipes" }).click();
+  await expect(page.getByText("Made by you · 1")).toBeVisible();
+  await look(page, "mine");
+  await card(page, "Tea and ten pages").click();
+  await button(page, "Delete recipe").click();
+  server.fail({ method: "GET", path: "/recipes", status: 503 });
+  await button(page, "Delete").click();
+  await page.getByRole("tab", { name: "Discover" }).click();
+  await expect(card(page, "Rain on the roof")).toBeVisible();
+  await expect(page.getByText("Tea and ten pages")).toHaveCount(0);
+  await look(page, "failed reload");
+});
