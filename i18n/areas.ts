@@ -24,6 +24,11 @@ import campaignsZhCN from "./campaigns/zh-CN";
 import campaignsZhTW from "./campaigns/zh-TW";
 import campaignsKo from "./campaigns/ko";
 import campaignsJa from "./campaigns/ja";
+import battleEn from "./battle/en";
+import battleZhCN from "./battle/zh-CN";
+import battleZhTW from "./battle/zh-TW";
+import battleKo from "./battle/ko";
+import battleJa from "./battle/ja";
 import challengeEn from "./challenge/en";
 import challengeZhCN from "./challenge/zh-CN";
 import challengeZhTW from "./challenge/zh-TW";
@@ -181,6 +186,7 @@ export const areas = {
   announcements: { "en": announcementsEn, "zh-CN": announcementsZhCN, "zh-TW": announcementsZhTW, "ko": announcementsKo, "ja": announcementsJa },
   app: { "en": appEn, "zh-CN": appZhCN, "zh-TW": appZhTW, "ko": appKo, "ja": appJa },
   campaigns: { "en": campaignsEn, "zh-CN": campaignsZhCN, "zh-TW": campaignsZhTW, "ko": campaignsKo, "ja": campaignsJa },
+  battle: { "en": battleEn, "zh-CN": battleZhCN, "zh-TW": battleZhTW, "ko": battleKo, "ja": battleJa },
   challenge: { "en": challengeEn, "zh-CN": challengeZhCN, "zh-TW": challengeZhTW, "ko": challengeKo, "ja": challengeJa },
   coming: { "en": comingEn, "zh-CN": comingZhCN, "zh-TW": comingZhTW, "ko": comingKo, "ja": comingJa },
   common: { "en": commonEn, "zh-CN": commonZhCN, "zh-TW": commonZhTW, "ko": commonKo, "ja": commonJa },

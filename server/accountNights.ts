@@ -10,9 +10,13 @@ export function nightsOf(account: Account): SleepSummary[] {
 }
 
 /** The best night of each day on which one ended, newest first, without the erased: what people are compared by. */
-export function bestNightByDay(account: Account, timeZone = account.timeZone): Map<DayKey, SleepSummary> {
+export function bestNightByDay(
+  account: Account,
+  timeZone = account.timeZone,
+  counts: (night: SleepSummary) => boolean = () => true,
+): Map<DayKey, SleepSummary> {
   const best = new Map<DayKey, SleepSummary>();
-  for (const night of nightsOf(account)) {
+  for (const night of nightsOf(account).filter(counts)) {
     const day = localDateKey(Date.parse(night.endedAt), timeZone);
     if (day === null || account.erased.has(night.sessionId)) continue;
     if (night.score > (best.get(day)?.score ?? -1)) best.set(day, night);

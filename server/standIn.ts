@@ -1,6 +1,7 @@
 import { accountDeletionHooks, accountDeletionRoutes } from "./accountDeletion";
 import { announcementRoutes } from "./announcements";
 import { authRoutes } from "./auth";
+import { battleHooks, battleRoutes } from "./battles/routes";
 import { boxRoutes } from "./boxes";
 import { campaignHooks, campaignRoutes } from "./campaigns";
 import { challengeHooks, challengeRoutes } from "./challenges";
@@ -32,6 +33,7 @@ export const routes: Route[] = [
   ...featureRoutes,
   ...nightRoutes,
   ...challengeRoutes,
+  ...battleRoutes,
   ...boxRoutes,
   ...supRoutes,
   ...shopRoutes,
@@ -54,6 +56,7 @@ const hooks: Hooks[] = [
   accountDeletionHooks,
   campaignHooks,
   inviteHooks,
+  battleHooks,
   challengeHooks,
   recipeHooks,
   supHooks,

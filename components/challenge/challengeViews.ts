@@ -1,8 +1,11 @@
 import type { ComponentType } from "react";
 
 import { LeaderboardBody } from "@/components/social/leaderboardBody";
+import { BattleEvent } from "@/components/battle/battleEvent";
 import type { TranslationKey } from "@/i18n/translate";
+import type { RemoteResource } from "@/lib/app/remoteResource";
 import { usePickedTab } from "@/lib/app/usePickedTab";
+import type { Battle } from "@/lib/battle/types";
 import { useFeatures } from "@/lib/features/features";
 import type { IconName } from "@/ui/appIcon";
 
@@ -17,7 +20,8 @@ type ChallengeView = {
   /** The view is there only while this feature is on. */
   feature?: "battles" | "dorms";
   scrollsItself?: boolean;
-  Content: ComponentType;
+  /** The screen holds the battles, so that they are there at once when their view is picked again. */
+  Content: ComponentType<{ battles: RemoteResource<Battle[]> }>;
 };
 
 const CLASSIC: ChallengeView = { id: "classic", icon: "streak", label: "chtbClassic", Content: ClassicView };
@@ -25,6 +29,7 @@ const CLASSIC: ChallengeView = { id: "classic", icon: "streak", label: "chtbClas
 /** In the order of their segments. */
 // prettier-ignore
 const VIEWS: readonly ChallengeView[] = [
+  { id: "battle", icon: "battle", label: "chtbBattle", feature: "battles", Content: BattleEvent },
   CLASSIC,
   { id: "board", icon: "board", label: "chtbBoard", scrollsItself: true, Content: LeaderboardBody },
 ];

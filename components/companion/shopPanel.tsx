@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 
+import { ShopBattle } from "@/components/battle/shopBattle";
 import { useI18n } from "@/i18n/language";
 import { useIpBoxes, useOdds } from "@/lib/companion/useIpBoxes";
 import { AppIcon } from "@/ui/appIcon";
@@ -55,6 +56,7 @@ export function ShopPanel({ onBoxes, onCompanion }: { onBoxes: () => void; onCom
         <AppIcon color={textMuted} name="info" size={16} />
         <Note style={styles.noteText}>{t("ipShopRepeat")}</Note>
       </View>
+      <ShopBattle />
     </View>
   );
 }

@@ -2,6 +2,9 @@ import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
+import { openBattle } from "@/lib/battle/destinations";
+import { battleCopy, battlesToEnter } from "@/lib/battle/rules";
+import { useBattles } from "@/lib/battle/useBattle";
 import { useFeature } from "@/lib/features/features";
 import { AppIcon, type IconName } from "@/ui/appIcon";
 import { RowGroup } from "@/ui/listRow";
@@ -12,11 +15,26 @@ import { Type } from "@/ui/type";
 import { CardSection } from "./cardPage";
 
 export function WalletUses() {
-  const { t } = useI18n();
+  const { t, locale, formatNumber } = useI18n();
+  const battles = battlesToEnter(useBattles().data ?? []);
   const tab = useFeature("shop") ? "shop" : "box";
   return (
     <CardSection title={t("supWalletUse")}>
       <RowGroup>
+        {battles.map((battle) => {
+          const { title } = battleCopy(battle, locale);
+          const fee = formatNumber(battle.entryCost);
+          return (
+            <WalletRow
+              key={battle.id}
+              accessibilityLabel={t("supWalletBattle", { value0: title, value1: fee })}
+              detail={t("supWalletBattleFee", { value0: fee })}
+              icon="battle"
+              onPress={() => openBattle(battle.id)}
+              title={title}
+            />
+          );
+        })}
         <WalletRow
           detail={t("supWalletTipDetail")}
           icon="gift"

@@ -86,6 +86,17 @@ export const COLLECTIBLE_SCENES = {
   ].join(""),
 };
 
+export function trophyBetweenBeds(): string {
+  return [
+    part("plinth", { at: [380, 662] }),
+    group({ at: [-14, 10], turn: -2 }, inBed("rudu", 170, "#6FC7B5")),
+    group({ at: [14, -14], turn: 2 }, inBed("radad", 590, "#F0A3BC")),
+    part("trophy", { at: [380, 330], size: 1.3 }),
+    strewn("twinkle", GOLD, [130, 110, 1], [640, 70, 1.2], [380, 440, 0.7]),
+    strewn("twinkle", WHITE, [60, 200, 0.5], [700, 180, 0.6]),
+  ].join("");
+}
+
 export function candyMachine(): string {
   const floss = tinted("#FBC3DD", part("candy-floss", { at: [170, -70], turn: 22 }));
   return [

@@ -1,6 +1,6 @@
 import { SHARE_ADDRESS } from "../../lib/share/shareSite";
 import { lying, paws, reach, sitting, wave } from "./companions";
-import { COLLECTIBLE_SCENES, candyMachine } from "./collectibles";
+import { COLLECTIBLE_SCENES, candyMachine, trophyBetweenBeds } from "./collectibles";
 import { part, renderFitted, renderScene } from "./draw";
 import { qrCode } from "./qrCode";
 import { aurora, COVER, dusk, moonClouds, shootingStar, starryClouds } from "./recipeCovers";
@@ -118,6 +118,7 @@ export const PICTURES: Record<string, Picture> = {
     Object.entries(COLLECTIBLE_SCENES).map(([name, drawing]) => [`scenes/${name}.png`, scene(720, 720, drawing)]),
   ),
   "scenes/cotton-candy-machine.png": figure(720, 720, candyMachine()),
+  "battle/vs-trophy-beds.png": figure(600, 540, trophyBetweenBeds()),
   "cast/duo-sleeping.png": scene(1000, 507, duoSleeping()),
   "cast/dorm-friends.png": scene(1900, 600, dormFriends()),
   "home/scene-morning.png": scene(1200, 686, homeScene("morning")),

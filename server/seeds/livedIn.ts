@@ -1,6 +1,7 @@
 import type { World } from "../world";
 import { seedAnnouncements } from "./announcements";
 import { seedCampaigns } from "./campaigns";
+import { seedBattles } from "./battles";
 import { seedChallenges, seedCompanions } from "./companions";
 import { seedInsights } from "./insights";
 import { seedInvites } from "./invites";
@@ -21,6 +22,7 @@ const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedInvites,
   seedCampaigns,
   seedAnnouncements,
+  seedBattles,
   seedWellness,
   seedInsights,
 ];

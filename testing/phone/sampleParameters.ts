@@ -2,6 +2,8 @@ import { announcementId } from "@/server/announcements";
 import { LUCKY_CAMPAIGN_ID } from "@/server/seeds/campaigns";
 import { recipesBy, shelf } from "@/server/recipes/shelf";
 import { type Account, accountNamed, type World } from "@/server/world";
+import { RUNNING_BATTLE_ID, SETTLED_BATTLE_ID } from "@/server/seeds/battles";
+import type { Account, World } from "@/server/world";
 
 /** What the person has: `account` is null for a guest, and `nightId` is that of their latest night. */
 export type Sample = { world: World; account: Account | null; nightId: string };
@@ -15,6 +17,9 @@ type Parameters = Record<string, string | undefined>;
 export const sampleParameters: Record<string, (sample: Sample) => Parameters | Parameters[]> = {
   "/announcements/[id]": () => ["invite", "reviews", "first-night"].map((name) => ({ id: announcementId(name) })),
   "/campaigns/[id]": () => ({ id: LUCKY_CAMPAIGN_ID }),
+  "/battle/[id]": () => [{ id: RUNNING_BATTLE_ID }, { id: SETTLED_BATTLE_ID }],
+  "/battle/leaders/[id]": () => ({ id: RUNNING_BATTLE_ID }),
+  "/battle/share/[id]": () => ({ id: RUNNING_BATTLE_ID }),
   "/companion": () => [{ tab: "box" }, { tab: "shop" }, { section: "personality" }],
   "/highlight/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/[id]": ({ nightId }) => ({ id: nightId }),

@@ -5,6 +5,7 @@ import Animated, { FadeIn } from "react-native-reanimated";
 import { ChallengeTitle } from "@/components/challenge/challengeTitle";
 import { useChallengeViews } from "@/components/challenge/challengeViews";
 import { useI18n } from "@/i18n/language";
+import { useBattles } from "@/lib/battle/useBattle";
 import { Page, TAB_EDGES } from "@/ui/page";
 import { SegmentedTabs } from "@/ui/segmentedTabs";
 import { Spacing } from "@/ui/theme";
@@ -17,6 +18,7 @@ export default function ChallengeScreen() {
   const { t } = useI18n();
   const { view } = useLocalSearchParams<{ view?: string }>();
   const { views, shown, pick } = useChallengeViews(view);
+  const battles = useBattles();
 
   return (
     <Page backdrop={<VovuDidi />} edges={TAB_EDGES} gap={0} margin={0} scroll={false}>
@@ -31,11 +33,11 @@ export default function ChallengeScreen() {
       </View>
       {shown.scrollsItself ? (
         <Animated.View key={shown.id} entering={FadeIn.duration(180)} style={styles.fill}>
-          <shown.Content />
+          <shown.Content battles={battles} />
         </Animated.View>
       ) : (
         <ScrollView key={shown.id} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-          <shown.Content />
+          <shown.Content battles={battles} />
         </ScrollView>
       )}
     </Page>

@@ -1,7 +1,42 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { useLocalSearchParams } from "expo-router";
+import { useRef } from "react";
+import type { ScrollView } from "react-native";
+
+import { BattleLongImage } from "@/components/battle/battleLongImage";
+import { ShareLongScreen } from "@/components/share/shareLongScreen";
+import { useI18n } from "@/i18n/language";
+import { battleCaption } from "@/lib/battle/battleCard";
+import { useBattle } from "@/lib/battle/useBattle";
+import { useSharedName } from "@/lib/share/useSharedName";
+import { useSupSummary } from "@/lib/sup/supSummary";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
 export default function BattleShareScreen() {
-  return <ComingScreen area="battles" />;
+  const i18n = useI18n();
+  const { id = "" } = useLocalSearchParams<{ id?: string }>();
+  const { battle, entry, loading } = useBattle(id);
+  const { name, showName, setShowName } = useSharedName();
+  const inviteCode = useSupSummary().data?.inviteCode ?? null;
+  const imageRef = useRef<ScrollView>(null);
+
+  return (
+    <ShareLongScreen
+      contentType="invite"
+      empty={i18n.t("networkError")}
+      image={
+        battle
+          ? (width) => (
+              <BattleLongImage battle={battle} entry={entry} inviteCode={inviteCode} name={name} width={width} />
+            )
+          : undefined
+      }
+      imageRef={imageRef}
+      loading={loading}
+      message={battle ? battleCaption(i18n, battle, entry, inviteCode) : ""}
+      onShowName={setShowName}
+      showName={showName}
+      title={i18n.t("scxBattleTitle")}
+    />
+  );
 }

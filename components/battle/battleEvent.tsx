@@ -1,0 +1,79 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import type { RemoteResource } from "@/lib/app/remoteResource";
+import { openBattle, openBox } from "@/lib/battle/destinations";
+import { canJoin } from "@/lib/battle/rules";
+import type { Battle, BattleEntry } from "@/lib/battle/types";
+import { useBattle } from "@/lib/battle/useBattle";
+import { Appear } from "@/ui/appear";
+
+import { BattleDorm } from "./battleDorm";
+import { BattleShowcase } from "./battleShowcase";
+import { BattleStatusCard } from "./battleStatusCard";
+import { BlindBoxSheet } from "./blindBoxSheet";
+import { BlindBoxStrip } from "./blindBoxStrip";
+
+type BattleEventProps = { battles: RemoteResource<Battle[]> };
+
+/** The first battle of the list, as the challenge tab shows it. */
+export function BattleEvent({ battles }: BattleEventProps) {
+  const listed = battles.data?.[0];
+  return listed ? <LiveEvent listed={listed} /> : <WaitingEvent battles={battles} />;
+}
+
+function LiveEvent({ listed }: { listed: Battle }) {
+  const { battle: loaded, leaders, entry } = useBattle(listed.id);
+  const myId = useSignedIn()?.userId ?? null;
+  const battle = loaded ?? listed;
+  return (
+    <View style={styles.stack}>
+      <Appear index={0}>
+        <BattleShowcase battle={battle} entry={entry} onOpen={() => openBattle(battle.id)} />
+      </Appear>
+      <Appear index={1}>
+        <BattleDorm entry={entry} leaders={leaders} myId={myId} />
+      </Appear>
+      <BlindBox battle={battle} entry={entry} index={2} />
+    </View>
+  );
+}
+
+function WaitingEvent({ battles: { data, error, loading, refresh } }: BattleEventProps) {
+  const quiet = loading || data === null ? "battleLoading" : "battleNoEvents";
+  return (
+    <View style={styles.stack}>
+      <Appear index={0}>
+        <BattleStatusCard message={error ? "battleLoadFailed" : quiet} onRetry={error ? refresh : undefined} />
+      </Appear>
+      <BlindBox battle={null} entry={null} index={1} />
+    </View>
+  );
+}
+
+function BlindBox({ battle, entry, index }: { battle: Battle | null; entry: BattleEntry | null; index: number }) {
+  const [visible, setVisible] = useState(false);
+  const spots = battle?.rewardSpots ?? null;
+  const closeFor = (go: () => void) => () => {
+    setVisible(false);
+    go();
+  };
+  return (
+    <View>
+      <Appear index={index}>
+        <BlindBoxStrip onPress={() => setVisible(true)} spots={spots} />
+      </Appear>
+      <BlindBoxSheet
+        canJoin={battle !== null && canJoin(battle, entry)}
+        onBattle={battle && closeFor(() => openBattle(battle.id))}
+        onClose={() => setVisible(false)}
+        onContents={closeFor(openBox)}
+        spots={spots}
+        visible={visible}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ stack: { gap: 12 } });

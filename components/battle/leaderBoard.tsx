@@ -1,0 +1,99 @@
+import { FlatList, StyleSheet, Text, View } from "react-native";
+
+import { IpArt } from "@/components/companion/ipArt";
+import { useI18n } from "@/i18n/language";
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { openSleeper } from "@/lib/battle/destinations";
+import type { BattleLeader } from "@/lib/battle/types";
+import type { BattleView } from "@/lib/battle/useBattle";
+import { BuddyImage } from "@/ui/brand";
+import { ThemeGlass } from "@/ui/glass";
+import { Empty, LoadFailed } from "@/ui/loadState";
+import { Pressable } from "@/ui/pressable";
+import { type Palette, useThemeStyles } from "@/ui/theme";
+import { Type } from "@/ui/type";
+
+const MEDALS = ["🥇", "🥈", "🥉"];
+const AVATAR = 40;
+
+export function LeaderBoard({ view: { battle, leaders, loading, failed, reload } }: { view: BattleView }) {
+  const { t } = useI18n();
+  const styles = useThemeStyles(createStyles);
+  const myId = useSignedIn()?.userId;
+  const spots = battle?.rewardSpots ?? 0;
+  const empty =
+    failed && !battle ? (
+      <LoadFailed message={t("networkError")} onRetry={reload} />
+    ) : (
+      <Empty message={t(loading ? "battleLoading" : "battleNoLeaders")} />
+    );
+
+  return (
+    <ThemeGlass padding={0} style={styles.board}>
+      <View style={[styles.row, styles.headRow]}>
+        <Text style={[styles.head, styles.rank]}>#</Text>
+        <Text style={[styles.head, styles.sleeper]}>{t("socialSleeper")}</Text>
+        <Text style={[styles.head, styles.total]}>{t("bdxLeadersTotal")}</Text>
+        <View style={styles.chevron} />
+      </View>
+      <FlatList
+        data={leaders}
+        initialNumToRender={15}
+        keyExtractor={({ id }) => id}
+        ListEmptyComponent={<View style={styles.empty}>{empty}</View>}
+        renderItem={({ item }) => (
+          <LeaderRow canOpen={myId !== undefined} leader={item} prize={item.rank <= spots} self={item.id === myId} />
+        )}
+        showsVerticalScrollIndicator={false}
+      />
+    </ThemeGlass>
+  );
+}
+
+type LeaderRowProps = { leader: BattleLeader; self: boolean; prize: boolean; canOpen: boolean };
+
+function LeaderRow({ leader: { id, name, rank, total, buddyId, companion }, self, prize, canOpen }: LeaderRowProps) {
+  const { t, formatNumber } = useI18n();
+  const styles = useThemeStyles(createStyles);
+  const medal = MEDALS[rank - 1];
+  return (
+    <Pressable
+      accessibilityLabel={`${rank}, ${name}, ${total}`}
+      accessibilityRole="button"
+      disabled={!canOpen}
+      onPress={() => openSleeper(id)}
+      style={({ pressed }) => [styles.row, self && styles.self, pressed && styles.pressed]}
+    >
+      <Text style={[medal ? Type.heading : styles.place, styles.rank, prize && styles.brand]}>{medal ?? rank}</Text>
+      {companion ? <IpArt id={companion} size={AVATAR} /> : <BuddyImage id={buddyId ?? "rudu"} size={AVATAR} />}
+      <View style={styles.sleeper}>
+        <Text numberOfLines={1} style={styles.name}>
+          {self ? `${name} · ${t("you")}` : name}
+        </Text>
+        {prize && <Text style={[Type.micro, styles.brand]}>🎁 {t("bdxLeadersPrize")}</Text>}
+      </View>
+      <Text numberOfLines={1} style={[styles.name, Type.figure, styles.total]}>
+        {formatNumber(total)}
+      </Text>
+      <Text style={[styles.place, styles.chevron]}>{canOpen ? "›" : ""}</Text>
+    </Pressable>
+  );
+}
+
+const createStyles = ({ text, textMuted, brand, lavender, line }: Palette) =>
+  StyleSheet.create({
+    board: { flex: 1, overflow: "hidden" },
+    row: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
+    headRow: { paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: line },
+    head: { ...Type.microStrong, color: textMuted },
+    self: { backgroundColor: lavender },
+    pressed: { opacity: 0.75 },
+    rank: { width: 28, textAlign: "center" },
+    place: { ...Type.body, ...Type.figure, color: textMuted },
+    brand: { color: brand },
+    sleeper: { flex: 1, alignItems: "flex-start" },
+    name: { ...Type.bodyStrong, maxWidth: "100%", color: text },
+    total: { minWidth: 52, maxWidth: 96, textAlign: "right" },
+    chevron: { width: 12, textAlign: "right" },
+    empty: { paddingHorizontal: 16 },
+  });
