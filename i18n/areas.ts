@@ -19,16 +19,16 @@ import appZhCN from "./app/zh-CN";
 import appZhTW from "./app/zh-TW";
 import appKo from "./app/ko";
 import appJa from "./app/ja";
-import campaignsEn from "./campaigns/en";
-import campaignsZhCN from "./campaigns/zh-CN";
-import campaignsZhTW from "./campaigns/zh-TW";
-import campaignsKo from "./campaigns/ko";
-import campaignsJa from "./campaigns/ja";
 import battleEn from "./battle/en";
 import battleZhCN from "./battle/zh-CN";
 import battleZhTW from "./battle/zh-TW";
 import battleKo from "./battle/ko";
 import battleJa from "./battle/ja";
+import campaignsEn from "./campaigns/en";
+import campaignsZhCN from "./campaigns/zh-CN";
+import campaignsZhTW from "./campaigns/zh-TW";
+import campaignsKo from "./campaigns/ko";
+import campaignsJa from "./campaigns/ja";
 import challengeEn from "./challenge/en";
 import challengeZhCN from "./challenge/zh-CN";
 import challengeZhTW from "./challenge/zh-TW";
@@ -185,8 +185,8 @@ export const areas = {
   analysis: { "en": analysisEn, "zh-CN": analysisZhCN, "zh-TW": analysisZhTW, "ko": analysisKo, "ja": analysisJa },
   announcements: { "en": announcementsEn, "zh-CN": announcementsZhCN, "zh-TW": announcementsZhTW, "ko": announcementsKo, "ja": announcementsJa },
   app: { "en": appEn, "zh-CN": appZhCN, "zh-TW": appZhTW, "ko": appKo, "ja": appJa },
-  campaigns: { "en": campaignsEn, "zh-CN": campaignsZhCN, "zh-TW": campaignsZhTW, "ko": campaignsKo, "ja": campaignsJa },
   battle: { "en": battleEn, "zh-CN": battleZhCN, "zh-TW": battleZhTW, "ko": battleKo, "ja": battleJa },
+  campaigns: { "en": campaignsEn, "zh-CN": campaignsZhCN, "zh-TW": campaignsZhTW, "ko": campaignsKo, "ja": campaignsJa },
   challenge: { "en": challengeEn, "zh-CN": challengeZhCN, "zh-TW": challengeZhTW, "ko": challengeKo, "ja": challengeJa },
   coming: { "en": comingEn, "zh-CN": comingZhCN, "zh-TW": comingZhTW, "ko": comingKo, "ja": comingJa },
   common: { "en": commonEn, "zh-CN": commonZhCN, "zh-TW": commonZhTW, "ko": commonKo, "ja": commonJa },
