@@ -3,7 +3,6 @@ import { LUCKY_CAMPAIGN_ID } from "@/server/seeds/campaigns";
 import { recipesBy, shelf } from "@/server/recipes/shelf";
 import { type Account, accountNamed, type World } from "@/server/world";
 import { RUNNING_BATTLE_ID, SETTLED_BATTLE_ID } from "@/server/seeds/battles";
-import type { Account, World } from "@/server/world";
 
 /** What the person has: `account` is null for a guest, and `nightId` is that of their latest night. */
 export type Sample = { world: World; account: Account | null; nightId: string };
