@@ -63,6 +63,6 @@ const createStyles = (palette: Palette) =>
     link: { alignSelf: "center", justifyContent: "center", minHeight: LINK_HEIGHT, marginBottom: -4 },
     linkText: { ...Type.captionStrong, color: palette.brand, textAlign: "center", textDecorationLine: "underline" },
     dimmed: { opacity: 0.4 },
-    // On a small screen the invitation scrolls, and leaves room for the board.
-    invite: { flexGrow: 0, maxHeight: "45%", borderRadius: 24 },
+    // The board gives way down to its first row; where that is not enough, the invitation scrolls.
+    invite: { flexGrow: 0, flexShrink: 1, borderRadius: 24 },
   });
