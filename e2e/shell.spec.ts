@@ -54,7 +54,7 @@ test("a feature that the server switches off closes its screens", async ({ page,
   await button(page, "Continue as guest").click();
   await page.waitForURL("/");
   await page.goto("/dorm/create");
-  await expect(page.getByText("Dorms")).toBeVisible();
+  await expect(page.getByText("Create a dorm")).toBeVisible();
   server.world.features = { dorms: false };
   await leaveAndReturn(page);
   await expect(page).not.toHaveURL(/dorm/);

@@ -4,7 +4,7 @@ import { INVITE_CODE_ALPHABET, INVITE_CODE_LENGTH } from "@/lib/challenge/reward
 
 import type { Account } from "./world";
 
-export function inviteCodeOf({ id }: Account): string {
+export function inviteCodeOf({ id }: Pick<Account, "id">): string {
   const bytes = createHash("sha256").update(id).digest().subarray(0, INVITE_CODE_LENGTH);
   return [...bytes].map((byte) => INVITE_CODE_ALPHABET[byte % INVITE_CODE_ALPHABET.length]).join("");
 }

@@ -7,6 +7,7 @@ import { campaignHooks, campaignRoutes } from "./campaigns";
 import { challengeHooks, challengeRoutes } from "./challenges";
 import { setClock } from "./clock";
 import { deskRoutes } from "./desk";
+import { dormHooks, dormRoutes } from "./dorms/routes";
 import { emailRoutes } from "./email";
 import { featureRoutes } from "./features";
 import { type Route, type ServerOptions, type StandInServer, startServer } from "./http";
@@ -35,6 +36,7 @@ export const routes: Route[] = [
   ...challengeRoutes,
   ...battleRoutes,
   ...boxRoutes,
+  ...dormRoutes,
   ...supRoutes,
   ...shopRoutes,
   ...progressRoutes,
@@ -58,6 +60,7 @@ const hooks: Hooks[] = [
   inviteHooks,
   battleHooks,
   challengeHooks,
+  dormHooks,
   recipeHooks,
   supHooks,
 ];

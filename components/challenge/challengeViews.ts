@@ -10,6 +10,7 @@ import { useFeatures } from "@/lib/features/features";
 import type { IconName } from "@/ui/appIcon";
 
 import { ClassicView } from "./classicView";
+import { DormView } from "./dormView";
 
 const VIEW_IDS = ["battle", "dorm", "classic", "board"] as const;
 
@@ -30,6 +31,7 @@ const CLASSIC: ChallengeView = { id: "classic", icon: "streak", label: "chtbClas
 // prettier-ignore
 const VIEWS: readonly ChallengeView[] = [
   { id: "battle", icon: "battle", label: "chtbBattle", feature: "battles", Content: BattleEvent },
+  { id: "dorm", icon: "dorm", label: "chtbDorm", feature: "dorms", Content: DormView },
   CLASSIC,
   { id: "board", icon: "board", label: "chtbBoard", scrollsItself: true, Content: LeaderboardBody },
 ];

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native";
 
+import { DormCardShare } from "@/components/dorm/dormCardShare";
 import { RecipeSuggestions } from "@/components/recipes/recipeSuggestions";
 import { ShareInviteCard } from "@/components/social/shareInviteCard";
 import { useI18n } from "@/i18n/language";
+import { eventTotals } from "@/lib/analysis/activity";
 import { leaveModalTo } from "@/lib/app/navigation";
 import { QUEST_CHECKIN_SUP } from "@/lib/challenge/questRules";
 import { isDemoId } from "@/lib/demo/demoSwitch";
@@ -48,6 +50,7 @@ export function BriefActions({ night, nights }: BriefActionsProps) {
       <SurfaceAppearance surface="day">
         <ShareInviteCard moment={isDemoId(sessionId) ? null : nightMoment(night, nights)} />
       </SurfaceAppearance>
+      <DormCardShare counts={eventTotals(night).counts} endedAt={night.endedAt} sessionId={sessionId} />
       <RecipeSuggestions compact onOpen={(id, withTest) => leaveModalTo(recipeRoute(id, withTest))} />
     </View>
   );

@@ -1,7 +1,6 @@
 const en = {
   coming_recipes: "Recipes",
   coming_profile: "Profile",
-  coming_dorms: "Dorms",
   coming_email: "E-mail settings",
   coming_info: "Information",
   coming_personality: "Sleep personality",

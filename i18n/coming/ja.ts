@@ -5,7 +5,6 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   coming_recipes: "レシピ",
   coming_profile: "プロフィール",
-  coming_dorms: "ドーム",
   coming_email: "メール設定",
   coming_info: "情報",
   coming_personality: "睡眠タイプ",

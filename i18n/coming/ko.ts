@@ -5,7 +5,6 @@ import type en from "./en";
 const ko: Translation<typeof en> = {
   coming_recipes: "레시피",
   coming_profile: "프로필",
-  coming_dorms: "도미토리",
   coming_email: "이메일 설정",
   coming_info: "정보",
   coming_personality: "수면 성격",

@@ -5,7 +5,6 @@ import type en from "./en";
 const zhCN: Translation<typeof en> = {
   coming_recipes: "配方",
   coming_profile: "个人资料",
-  coming_dorms: "宿舍",
   coming_email: "邮件设置",
   coming_info: "信息",
   coming_personality: "睡眠人格",

@@ -5,7 +5,6 @@ import type en from "./en";
 const zhTW: Translation<typeof en> = {
   coming_recipes: "配方",
   coming_profile: "個人資料",
-  coming_dorms: "宿舍",
   coming_email: "郵件設定",
   coming_info: "資訊",
   coming_personality: "睡眠人格",

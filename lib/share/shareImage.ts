@@ -17,7 +17,7 @@ export async function captureShareCard(ref: ImageRef): Promise<string> {
   return pictures.capture(ref.current);
 }
 
-async function openShareSheet(request: ShareRequest): Promise<ShareResult> {
+export async function openShareSheet(request: ShareRequest): Promise<ShareResult> {
   const result = await pictures.share(request);
   if (!result.sheet && request.message) {
     showDialog(translate(request.url ? "shareImageDownloaded" : "shareCard"), request.message, [

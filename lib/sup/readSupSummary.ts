@@ -1,4 +1,5 @@
 import * as json from "@/lib/json/readers";
+import { wholeCount } from "@/lib/numbers/wholeCount";
 
 import type { DormQuestSummary, InvitedFriend, SupLedgerEntry, SupSummary } from "./types";
 
@@ -7,7 +8,7 @@ const { number, string, object } = json;
 /** The figures of invites and dorms are extras: a wrong one never costs the wallet. */
 const extra = <T>(read: json.Reader<T>) => json.or(read, undefined);
 const whole = json.or(
-  json.map(number, (value) => Math.max(0, Math.floor(value))),
+  json.map(number, wholeCount),
   0,
 );
 

@@ -1,7 +1,42 @@
-import { ComingScreen } from "@/components/app/comingScreen";
+import { useLocalSearchParams } from "expo-router";
+import { StyleSheet } from "react-native";
+
+import { DormCard } from "@/components/dorm/dormKit";
+import { InvitePreview } from "@/components/dorm/invitePreview";
+import { GuestCard } from "@/components/dorm/noDorm";
+import { PIXEL_FONT } from "@/components/dorm/pixelBed";
+import { useI18n } from "@/i18n/language";
+import { useJoinDorm } from "@/lib/dorm/useJoinDorm";
+import { Page } from "@/ui/page";
+import { Paragraph } from "@/ui/text";
+import { TextField } from "@/ui/textField";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
 export default function JoinDormScreen() {
-  return <ComingScreen area="dorms" />;
+  const { t } = useI18n();
+  const joining = useJoinDorm(useLocalSearchParams());
+
+  return (
+    <Page gap={12} margin={16} title={t("dmxJoinTitle")}>
+      <DormCard>
+        <Paragraph>{t("dmxJoinLead")}</Paragraph>
+        <TextField
+          accessibilityLabel={t("dmxCodeLabel")}
+          autoCapitalize="characters"
+          autoComplete="off"
+          autoCorrect={false}
+          onChangeText={joining.type}
+          placeholder={t("dmxCodePlaceholder")}
+          style={styles.code}
+          value={joining.input}
+        />
+      </DormCard>
+      {joining.signedIn ? joining.complete && <InvitePreview joining={joining} /> : <GuestCard />}
+    </Page>
+  );
 }
+
+const styles = StyleSheet.create({
+  code: { minHeight: 56, fontFamily: PIXEL_FONT, fontSize: 17, fontWeight: "900", letterSpacing: 3, textAlign: "center" },
+});

@@ -3,6 +3,7 @@ import { seedAnnouncements } from "./announcements";
 import { seedCampaigns } from "./campaigns";
 import { seedBattles } from "./battles";
 import { seedChallenges, seedCompanions } from "./companions";
+import { seedDorms } from "./dorms";
 import { seedInsights } from "./insights";
 import { seedInvites } from "./invites";
 import { type People, seedPeople } from "./people";
@@ -18,6 +19,7 @@ const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedCompanions,
   seedSup,
   seedSocial,
+  seedDorms,
   seedRecipes,
   seedInvites,
   seedCampaigns,

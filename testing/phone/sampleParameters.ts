@@ -3,6 +3,7 @@ import { LUCKY_CAMPAIGN_ID } from "@/server/seeds/campaigns";
 import { recipesBy, shelf } from "@/server/recipes/shelf";
 import { type Account, accountNamed, type World } from "@/server/world";
 import { RUNNING_BATTLE_ID, SETTLED_BATTLE_ID } from "@/server/seeds/battles";
+import { MINAS_DORM } from "@/server/seeds/dorms";
 
 /** What the person has: `account` is null for a guest, and `nightId` is that of their latest night. */
 export type Sample = { world: World; account: Account | null; nightId: string };
@@ -20,6 +21,9 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
   "/battle/leaders/[id]": () => ({ id: RUNNING_BATTLE_ID }),
   "/battle/share/[id]": () => ({ id: RUNNING_BATTLE_ID }),
   "/companion": () => [{ tab: "box" }, { tab: "shop" }, { section: "personality" }],
+  "/dorm/[id]": () => ({ id: MINAS_DORM.id }),
+  "/dorm/join": () => ({ code: MINAS_DORM.code }),
+  "/dorm/poster": () => ({ id: MINAS_DORM.id }),
   "/highlight/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/ai/[id]": ({ nightId }) => ({ id: nightId }),

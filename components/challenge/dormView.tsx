@@ -1,0 +1,10 @@
+import { MyDormCard } from "@/components/dorm/myDormCard";
+import { Appear } from "@/ui/appear";
+
+export function DormView() {
+  return (
+    <Appear>
+      <MyDormCard />
+    </Appear>
+  );
+}

@@ -1,0 +1,33 @@
+import { useI18n } from "@/i18n/language";
+import { goBack, open } from "@/lib/app/navigation";
+import { Button } from "@/ui/button";
+import { Empty, LoadFailed } from "@/ui/loadState";
+import { Paragraph } from "@/ui/text";
+
+import { DormCard } from "./dormKit";
+
+export function SignInButton() {
+  const { t } = useI18n();
+  return <Button label={t("dmxSignInButton")} onPress={() => open("/login")} />;
+}
+
+export function GuestCard() {
+  const { t } = useI18n();
+  return (
+    <DormCard>
+      <Paragraph>{t("dmx2GuestBody")}</Paragraph>
+      <SignInButton />
+    </DormCard>
+  );
+}
+
+/** Why there is no dorm to show: after a failed load one can try again, otherwise only go back. */
+export function NoDorm({ message, onRetry }: { message: string; onRetry?: () => void }) {
+  const { t } = useI18n();
+  if (onRetry) return <LoadFailed message={message} onRetry={onRetry} retryLabel={t("dmxRetry")} />;
+  return (
+    <Empty message={message}>
+      <Button label={t("dmxBack")} onPress={() => goBack("/challenge")} />
+    </Empty>
+  );
+}

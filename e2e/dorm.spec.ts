@@ -1,0 +1,103 @@
+import type { Page } from "@playwright/test";
+
+import { DAY, HOUR } from "../lib/time/durations";
+import { MINAS_DORM } from "../server/seeds/dorms";
+import { expect, test } from "./harness";
+import { savedPicture } from "./savedPicture";
+import { button, calls, openAs, passTime, uploadNight } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-04T21:00" });
+
+const text = (page: Page, words: string | RegExp) => page.getByText(words).locator("visible=true").first();
+const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
+const confirm = (page: Page, name: string) => page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
+
+test("Mina makes a dorm, Jonas moves in, and they sleep a season together", async ({ page: mina, secondPage: jonas, server, look }) => {
+  test.slow();
+  await openAs(mina, server, "Mina", "/challenge?view=dorm");
+  await text(mina, "Open dorm ›").click();
+  await button(mina, "Leave dorm").click();
+  await confirm(mina, "Leave dorm");
+  await button(mina, "New dorm").click();
+  await mina.getByRole("radio", { name: "Night Owl Rehab" }).click();
+  await button(mina, "Create and invite").click();
+  await button(mina, "Share link").click();
+  const link = /http\S+\/d\/\S+/.exec(await text(mina, /Join my Zevivu Dorm/).innerText())?.[0] ?? "";
+
+  await openAs(jonas, server, "Jonas", link, { "desk.night-minutes": "480" });
+  await expect(text(jonas, "1/9 beds taken")).toBeVisible();
+  await look(jonas, "invited");
+  await button(jonas, "Move in").click();
+  await expect(text(jonas, "0/2 in bed")).toBeVisible();
+  const dormUrl = jonas.url();
+  await jonas.goto("/sleep");
+  await button(jonas, "Start sleep").click();
+  await expect.poll(() => calls(server, "POST", "/dorms/presence")).toHaveLength(1);
+
+  await mina.reload();
+  await expect(text(mina, "1/2 in bed")).toBeVisible();
+  await button(mina, "Getting ready").click();
+  await expect(text(mina, "2 of 2 are heading to bed")).toBeVisible();
+  await look(mina, "Jonas in bed");
+  await mina.getByRole("button", { name: /^Jonas/ }).click({ delay: 500 });
+  await button(mina, "🎉 You're doing great").click();
+  await expect(text(mina, "2 left today")).toBeVisible();
+
+  await button(jonas, "End sleep").click();
+  await button(jonas, "End and save").click();
+  await expect.poll(() => calls(server, "PUT", "/nights").length).toBeGreaterThan(0);
+  await button(jonas, "Share to my dorm").click();
+  await look(jonas, "captions");
+  await button(jonas, "🎺 Snore concert").click();
+  await expect(text(jonas, "Shared with your dorm today")).toBeVisible();
+  await jonas.goto(dormUrl);
+  await expect(text(jonas, "Mina → Jonas")).toBeVisible();
+  await mina.reload();
+  await expect(text(mina, "Jonas's night")).toBeVisible();
+
+  await passTime(server, 12 * HOUR, mina, jonas);
+  for (let day = 0; day < 5; day += 1) {
+    if (day > 0) await passTime(server, DAY, mina, jonas);
+    uploadNight(server, "Mina", "good", { score: 91, sleepMs: 7.5 * HOUR });
+    uploadNight(server, "Jonas", "good", { score: 77, sleepMs: 7.25 * HOUR });
+  }
+  await mina.reload();
+  await expect(text(mina, "7h 15m · ")).toBeVisible();
+  await tab(mina, "Week").click();
+  await tab(mina, "Last week").click();
+  await expect(text(mina, "Nights this week: 4")).toBeVisible();
+  await expect(text(mina, "+100 SUP received")).toBeVisible();
+  await button(mina, "Share as a poster").first().click();
+  await savedPicture(mina, "dorm-result", () => button(mina, "Save").click());
+
+  await passTime(server, 3 * DAY, mina, jonas);
+  await mina.goto(dormUrl);
+  await button(mina, "Start a new season").click();
+  await expect(text(mina, "SEASON 2")).toBeVisible();
+  await button(mina, "Hand over").click();
+  await mina.getByRole("radio", { name: "Jonas" }).click();
+  await look(mina, "hand-over");
+  await button(mina, "Continue").click();
+  await confirm(mina, "Hand over");
+  await expect(text(mina, "Jonas is now the head.")).toBeVisible();
+
+  await jonas.reload();
+  await button(jonas, "Remove Mina?").click();
+  await confirm(jonas, "Remove");
+  await expect(text(jonas, "Mina was removed from the dorm")).toBeVisible();
+  await look(jonas, "removed");
+  await mina.reload();
+  await expect(text(mina, "You're not in this dorm.")).toBeVisible();
+});
+
+test("the poster is saved whole, with or without names", async ({ page, server }) => {
+  await openAs(page, server, "Mina", `/dorm/poster?id=${MINAS_DORM.id}`);
+  await expect(text(page, "Amara")).toBeVisible();
+  const { height, qr } = await savedPicture(page, "dorm-season", () => button(page, "Save").click());
+  expect(height).toBeGreaterThan(2000);
+  expect(qr).toBeDefined();
+  await button(page, "Got it").click();
+  await page.getByRole("switch", { name: "Show roommates' names" }).click();
+  await expect(text(page, "Roommate 2")).toBeVisible();
+  await expect(page.getByText("Amara")).toBeHidden();
+});
