@@ -10,9 +10,15 @@ test.use({ seed: "livedIn", now: "2026-03-04T21:00" });
 
 const text = (page: Page, words: string | RegExp) => page.getByText(words).locator("visible=true").first();
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
-const confirm = (page: Page, name: string) => page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
+const confirm = (page: Page, name: string) =>
+  page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
 
-test("Mina makes a dorm, Jonas moves in, and they sleep a season together", async ({ page: mina, secondPage: jonas, server, look }) => {
+test("Mina makes a dorm, Jonas moves in, and they sleep a season together", async ({
+  page: mina,
+  secondPage: jonas,
+  server,
+  look,
+}) => {
   test.slow();
   await openAs(mina, server, "Mina", "/challenge?view=dorm");
   await text(mina, "Open dorm ›").click();

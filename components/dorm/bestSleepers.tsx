@@ -41,7 +41,9 @@ export function BestSleeperMoment({ dorm, rows }: { dorm: Dorm; rows: readonly W
   const { t } = i18n;
   const reduced = useReducedMotion();
   const names = rows.length > 1 ? t("dmx2BestShared", { value0: namesOf(rows) }) : namesOf(rows);
-  const meta = rows.some(({ you }) => you) ? t("dmx2BestYou") : t("dmx2BestScore", { value0: overallText(i18n, rows[0]?.composite ?? 0) });
+  const meta = rows.some(({ you }) => you)
+    ? t("dmx2BestYou")
+    : t("dmx2BestScore", { value0: overallText(i18n, rows[0]?.composite ?? 0) });
   return (
     <DormNightPanel>
       <View {...spokenAs(`${t("dmx2BestTitle")}, ${names}, ${meta}`)} style={styles.moment}>
@@ -51,7 +53,7 @@ export function BestSleeperMoment({ dorm, rows }: { dorm: Dorm; rows: readonly W
         <Text style={styles.kicker}>{t("dmx2BestTitle")}</Text>
         <View style={styles.avatars}>
           {rows.map(({ id }) => (
-            <DormAvatar key={id} member={memberOf(dorm, id)} size={48} />
+            <DormAvatar key={id} member={memberOf(dorm, id)} size={48} surface="night" />
           ))}
         </View>
         <Text numberOfLines={2} style={styles.names}>

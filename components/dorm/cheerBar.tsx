@@ -3,7 +3,14 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { cheerQuota, type MemberChoice } from "@/lib/dorm/rules";
 import type { Dorm, DormCheer } from "@/lib/dorm/types";
-import { cheerKey, DORM_CHEER_EMOJI, DORM_CHEERS, DORM_MIN_MEMBERS, type DormCheerKind, isDormCheer } from "@/lib/dorm/vocabulary";
+import {
+  cheerKey,
+  DORM_CHEER_EMOJI,
+  DORM_CHEERS,
+  DORM_MIN_MEMBERS,
+  type DormCheerKind,
+  isDormCheer,
+} from "@/lib/dorm/vocabulary";
 import { figures } from "@/lib/dorm/wording";
 import { Chip, ChipRow } from "@/ui/chip";
 import { Pressable } from "@/ui/pressable";
@@ -53,7 +60,12 @@ export function CheerBar({ dorm, target, sending, onClearTarget, onSend }: Cheer
       </View>
       <ChipRow>
         {DORM_CHEERS.map((cheer) => (
-          <Chip key={cheer} disabled={disabled} label={`${DORM_CHEER_EMOJI[cheer]} ${t(cheerKey(cheer))}`} onPress={() => onSend(cheer)} />
+          <Chip
+            key={cheer}
+            disabled={disabled}
+            label={`${DORM_CHEER_EMOJI[cheer]} ${t(cheerKey(cheer))}`}
+            onPress={() => onSend(cheer)}
+          />
         ))}
       </ChipRow>
       {dorm.cheers.length === 0 && <Note>{t("dmxFeedEmpty")}</Note>}

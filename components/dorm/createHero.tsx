@@ -21,7 +21,9 @@ export function CreateHero() {
   return (
     <DormNightPanel>
       <Heading>{t("dmx2CreateHeadline")}</Heading>
-      <Note>{t("dmx2CreateSize", { value0: `${formatNumber(DORM_FRIENDS.min)}–${formatNumber(DORM_FRIENDS.max)}` })}</Note>
+      <Note>
+        {t("dmx2CreateSize", { value0: `${formatNumber(DORM_FRIENDS.min)}–${formatNumber(DORM_FRIENDS.max)}` })}
+      </Note>
       {STEPS.map(([icon, text]) => (
         <View key={text} style={styles.step}>
           <AppIcon color={RevozGold.gold} name={icon} size={20} />

@@ -28,11 +28,23 @@ export function DormBoards({ dorm, home }: { dorm: Dorm; home: DormHomeState }) 
       {data && (
         <Fade key={tab} ms={180}>
           {tab === "tonight" && (
-            <TonightPanel busy={home.running === "ready"} dorm={dorm} onReady={home.setReady} onStartTracking={goHome} rows={home.tonight} />
+            <TonightPanel
+              busy={home.running === "ready"}
+              dorm={dorm}
+              onReady={home.setReady}
+              onStartTracking={goHome}
+              rows={home.tonight}
+            />
           )}
           {tab === "morning" && <MorningResults dorm={dorm} {...data.morning} />}
           {tab === "week" && (
-            <WeeklyRanking dorm={dorm} history={data.history} lastWeek={data.lastWeek} minNights={data.rules.minNights} week={data.week} />
+            <WeeklyRanking
+              dorm={dorm}
+              history={data.history}
+              lastWeek={data.lastWeek}
+              minNights={data.rules.minNights}
+              week={data.week}
+            />
           )}
         </Fade>
       )}

@@ -12,7 +12,6 @@ import { useFeature } from "@/lib/features/features";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
 import { showDialog } from "@/ui/dialog";
-import { SurfaceAppearance } from "@/ui/theme";
 
 import { DormCard, DormHeading } from "./dormKit";
 
@@ -37,23 +36,21 @@ export function DormCardShare({ sessionId, endedAt, counts: { snore, talk, cough
     });
 
   return (
-    <SurfaceAppearance surface="day">
-      <DormCard>
-        <DormHeading
-          meta={t("dmxCardPreview", figures(i18n, snore, talk, cough))}
-          title={t(offer === "shared" ? "dmxCardShared" : "dmxCardShareTitle")}
-        />
-        {offer === "open" && !choosing && (
-          <Button label={t("dmxCardShare")} onPress={() => setChoosing(true)} size="compact" variant="secondary" />
-        )}
-        {offer === "open" && choosing && (
-          <ChipRow>
-            {DORM_CARD_CAPTIONS.map((caption) => (
-              <Chip key={caption} disabled={busy} label={captionText(i18n, caption)} onPress={() => share(caption)} />
-            ))}
-          </ChipRow>
-        )}
-      </DormCard>
-    </SurfaceAppearance>
+    <DormCard>
+      <DormHeading
+        meta={t("dmxCardPreview", figures(i18n, snore, talk, cough))}
+        title={t(offer === "shared" ? "dmxCardShared" : "dmxCardShareTitle")}
+      />
+      {offer === "open" && !choosing && (
+        <Button label={t("dmxCardShare")} onPress={() => setChoosing(true)} size="compact" variant="secondary" />
+      )}
+      {offer === "open" && choosing && (
+        <ChipRow>
+          {DORM_CARD_CAPTIONS.map((caption) => (
+            <Chip key={caption} disabled={busy} label={captionText(i18n, caption)} onPress={() => share(caption)} />
+          ))}
+        </ChipRow>
+      )}
+    </DormCard>
   );
 }

@@ -3,6 +3,7 @@ export const faint = (opacity: number) => `rgba(240,237,245,${opacity})`;
 
 export const DormColor = {
   room: "#221E30",
+  tile: "#3B2B58",
   good: "#7FE0A8",
   goodSoft: "rgba(127,224,168,0.18)",
   mint: "#9ED9B8",

@@ -30,7 +30,13 @@ export function DormHome({ dorm, mine }: { dorm: Dorm; mine: MyDorm }) {
   const home = useDormHome(dorm, mine);
   const { busy, running, selfInBed, target } = home;
   return (
-    <Page backdrop={<VovuDidi />} gap={12} margin={16} right={<DormPosterKey dormId={dorm.id} />} title={t(dormNameKey(dorm.nameId))}>
+    <Page
+      backdrop={<VovuDidi />}
+      gap={12}
+      margin={16}
+      right={<DormPosterKey dormId={dorm.id} />}
+      title={t(dormNameKey(dorm.nameId))}
+    >
       {!online && <DormOfflineNote />}
       <DormRoom dorm={dorm} selfInBed={selfInBed} />
       <DormBoards dorm={dorm} home={home} />
@@ -46,14 +52,25 @@ export function DormHome({ dorm, mine }: { dorm: Dorm; mine: MyDorm }) {
         selfInBed={selfInBed}
         target={target?.id ?? null}
       />
-      <CheerBar dorm={dorm} onClearTarget={() => home.setTargetId(null)} onSend={home.cheer} sending={running === "cheer"} target={target} />
+      <CheerBar
+        dorm={dorm}
+        onClearTarget={() => home.setTargetId(null)}
+        onSend={home.cheer}
+        sending={running === "cheer"}
+        target={target}
+      />
       <NightCards busy={busy} dorm={dorm} onCheer={home.cheerCard} onRemove={home.takeCardBack} />
       <DormMethods dorm={dorm} />
       <SeasonCard busy={running === "season"} dorm={dorm} onNewSeason={home.startSeason} />
       <Text style={[rows.small, rows.centred]}>{t("dmx2Rules")}</Text>
       <Button destructive disabled={busy} label={t("dmxLeave")} onPress={home.askToLeave} variant="text" />
       {home.transferOpen && (
-        <DormTransferSheet busy={running === "transfer"} dorm={dorm} onClose={() => home.setTransferOpen(false)} onPick={home.askToTransfer} />
+        <DormTransferSheet
+          busy={running === "transfer"}
+          dorm={dorm}
+          onClose={() => home.setTransferOpen(false)}
+          onPick={home.askToTransfer}
+        />
       )}
     </Page>
   );

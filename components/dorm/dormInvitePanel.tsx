@@ -62,5 +62,12 @@ const createStyles = ({ brand, lavender, textMuted }: Palette) =>
     seat: { flex: 1, height: 6, borderRadius: 3, backgroundColor: lavender },
     needed: { borderWidth: 1, borderColor: textMuted, backgroundColor: "transparent" },
     row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between", gap: 8 },
-    code: { flexGrow: 1, fontFamily: PIXEL_FONT, fontSize: HomeType.heading, fontWeight: "900", letterSpacing: 2, color: brand },
+    code: {
+      flexGrow: 1,
+      fontFamily: PIXEL_FONT,
+      fontSize: HomeType.heading,
+      fontWeight: "900",
+      letterSpacing: 2,
+      color: brand,
+    },
   });

@@ -14,6 +14,8 @@ import { type Palette, SurfaceAppearance, useThemeStyles } from "@/ui/theme";
 import { NightColor } from "@/ui/tones";
 import { useCycle } from "@/ui/useCycle";
 
+import { DormColor } from "./dormColors";
+
 const PULSE_MS = 900;
 
 export function DormCard({ children }: { children: ReactNode }) {
@@ -36,13 +38,23 @@ export function DormPosterKey({ dormId }: { dormId: string }) {
   return <ShareKey label={t("dpxOpen")} onPress={() => open({ pathname: "/dorm/poster", params: { id: dormId } })} />;
 }
 
-type DormAvatarProps = { member?: Pick<DormMember, "companion" | "buddyId">; size?: number };
+type DormAvatarProps = {
+  member?: Pick<DormMember, "companion" | "buddyId">;
+  size?: number;
+  surface?: "auto" | "night";
+};
 
-export function DormAvatar({ member, size = 36 }: DormAvatarProps) {
+export function DormAvatar({ member, size = 36, surface }: DormAvatarProps) {
   const styles = useThemeStyles(createStyles);
   if (member?.companion) return <IpArt id={member.companion} size={size} />;
   return (
-    <View style={[styles.tile, { width: size, height: size, borderRadius: Math.round(size * 0.32) }]}>
+    <View
+      style={[
+        styles.tile,
+        { width: size, height: size, borderRadius: Math.round(size * 0.32) },
+        surface === "night" && styles.nightTile,
+      ]}
+    >
       <BuddyImage id={member?.buddyId ?? "rudu"} size={size - 4} />
     </View>
   );
@@ -97,6 +109,7 @@ const createStyles = ({ lavender, text }: Palette) =>
   StyleSheet.create({
     card: { gap: 12 },
     tile: { alignItems: "center", justifyContent: "center", overflow: "hidden", backgroundColor: lavender },
+    nightTile: { backgroundColor: DormColor.tile },
     row: { flexDirection: "row", alignItems: "center", gap: 12 },
     titles: { flex: 1, gap: 2 },
     skeleton: { alignSelf: "stretch", gap: 14, paddingVertical: 6 },

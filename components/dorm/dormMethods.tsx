@@ -62,7 +62,12 @@ function MethodItem({ method, recipe, member }: { method: DormMethod; recipe: Re
         <Text style={[rows.small, method.delta !== null && { color: success }]}>{gainText(i18n, method)}</Text>
       </Pressable>
       <RecipeCard onOpen={() => open(recipeRoute(recipe.id))} recipe={recipe} wide />
-      <Button label={t("dmxMethodsTry")} onPress={() => open(recipeRoute(recipe.id, true))} size="compact" variant="secondary" />
+      <Button
+        label={t("dmxMethodsTry")}
+        onPress={() => open(recipeRoute(recipe.id, true))}
+        size="compact"
+        variant="secondary"
+      />
     </View>
   );
 }

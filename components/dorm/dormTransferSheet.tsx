@@ -9,7 +9,12 @@ import { Sheet } from "@/ui/sheet";
 
 import { DormAvatar } from "./dormKit";
 
-type DormTransferSheetProps = { dorm: Dorm; busy: boolean; onClose: () => void; onPick: (choice: MemberChoice) => void };
+type DormTransferSheetProps = {
+  dorm: Dorm;
+  busy: boolean;
+  onClose: () => void;
+  onPick: (choice: MemberChoice) => void;
+};
 
 export function DormTransferSheet({ dorm, busy, onClose, onPick }: DormTransferSheetProps) {
   const { t } = useI18n();
@@ -24,12 +29,24 @@ export function DormTransferSheet({ dorm, busy, onClose, onPick }: DormTransferS
     </>
   );
   return (
-    <Sheet closeLabel={t("cancel")} footer={buttons} label={title} maxHeight={0.85} onClose={onClose} subtitle={t("dlimPickerBody")} title={title}>
+    <Sheet
+      closeLabel={t("cancel")}
+      footer={buttons}
+      label={title}
+      maxHeight={0.85}
+      onClose={onClose}
+      subtitle={t("dlimPickerBody")}
+      title={title}
+    >
       <RadioGroup
         disabled={busy}
         label={title}
         onChange={setChosenId}
-        options={choices.map(({ id, name }) => ({ value: id, label: name, icon: <DormAvatar member={memberOf(dorm, id)} /> }))}
+        options={choices.map(({ id, name }) => ({
+          value: id,
+          label: name,
+          icon: <DormAvatar member={memberOf(dorm, id)} />,
+        }))}
         style={{ gap: 0 }}
         value={chosen?.id}
       />

@@ -22,7 +22,12 @@ export function InvitePreview({ joining }: { joining: JoinDormState }) {
   const { data: invite, error, refresh } = joining.lookup;
   if (!invite && !error) return <Loading />;
   if (!invite && error === "dmxErrNetwork") return <LoadFailed message={t(error)} onRetry={refresh} />;
-  if (!invite) return <Note live style={styles.centred}>{error && t(error)}</Note>;
+  if (!invite)
+    return (
+      <Note live style={styles.centred}>
+        {error && t(error)}
+      </Note>
+    );
   return (
     <DormNightPanel>
       <View style={styles.top}>
@@ -46,7 +51,8 @@ export function InvitePreview({ joining }: { joining: JoinDormState }) {
 function WayIn({ invite, joining }: { invite: DormInvite; joining: JoinDormState }) {
   const { t } = useI18n();
   if (invite.member) return <Button label={t("dmxOpen")} onPress={joining.openOwnDorm} />;
-  if (invite.full || joining.hasDorm) return <Note style={styles.centred}>{t(invite.full ? "dmxErrFull" : "dmxErrAlready")}</Note>;
+  if (invite.full || joining.hasDorm)
+    return <Note style={styles.centred}>{t(invite.full ? "dmxErrFull" : "dmxErrAlready")}</Note>;
   return <Button label={t("dmxJoinButton")} loading={joining.busy} onPress={joining.join} />;
 }
 

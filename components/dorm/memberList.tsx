@@ -46,7 +46,11 @@ export function MemberList(props: MemberListProps) {
         title={t("dmxMembersTitle")}
       />
       {notice && (
-        <Animated.View key={notice.key} {...(moves && NOTICE_MOTION)} style={[styles.notice, { backgroundColor: lavender }]}>
+        <Animated.View
+          key={notice.key}
+          {...(moves && NOTICE_MOTION)}
+          style={[styles.notice, { backgroundColor: lavender }]}
+        >
           <Text accessibilityLiveRegion="polite" numberOfLines={2} style={rows.strong}>
             {notice.text}
           </Text>

@@ -67,7 +67,7 @@ export function MemberRow({ member, season, inBed, isTarget, removing, busy, onT
             {member.owner && <Badge tone="owner" />}
           </View>
           <View style={[rows.nameLine, styles.wraps]}>
-            <Pips goal={season.goal} nights={member.nights} off={isTarget ? lavenderDeep : lavender} on={brand} pip={styles.pip} />
+            <Pips goal={season.goal} nights={member.nights} off={lavenderDeep} on={brand} pip={styles.pip} />
             <Text style={rows.small}>{t("dmxNightsOf", figures(i18n, member.nights, season.goal))}</Text>
           </View>
         </View>

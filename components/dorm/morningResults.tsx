@@ -47,7 +47,9 @@ export function MorningResults({ dorm, day, members }: { dorm: Dorm } & DormSlee
                 <Text style={[Type.subheading, { color: textMuted }]}>–</Text>
               ) : (
                 <>
-                  <Text style={[Type.figure, { color: row.you ? tone.accentInk : text }]}>{formatNumber(row.score)}</Text>
+                  <Text style={[Type.figure, { color: row.you ? tone.accentInk : text }]}>
+                    {formatNumber(row.score)}
+                  </Text>
                   <Text style={rows.small}>{t("dmx2ScoreShort")}</Text>
                 </>
               )}

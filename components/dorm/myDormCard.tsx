@@ -31,7 +31,11 @@ export function MyDormCard() {
     <EmptyDormRoom kicker={t("dmxMyDorm")} title={t("bdxMyDormEmpty")}>
       <Note>{t("dmx2CardLead")}</Note>
       <View style={styles.row}>
-        <Button label={t("dmxCreateUnlock")} onPress={() => open(signedIn ? "/dorm/create" : "/login")} style={styles.half} />
+        <Button
+          label={t("dmxCreateUnlock")}
+          onPress={() => open(signedIn ? "/dorm/create" : "/login")}
+          style={styles.half}
+        />
         <Button label={t("dmxEnterCode")} onPress={() => open("/dorm/join")} style={styles.half} variant="secondary" />
       </View>
     </EmptyDormRoom>

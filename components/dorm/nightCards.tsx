@@ -58,7 +58,9 @@ function NightCard({ card, dorm, busy, onCheer, onRemove }: NightCardsProps & { 
         onPress={() => (card.you ? onRemove(card) : onCheer(card))}
         style={[styles.action, disabled && styles.disabled]}
       >
-        <Text style={[rows.strong, { color: card.you ? textMuted : brand }]}>{t(card.you ? "dmxCardRemove" : "dmxCardCheer")}</Text>
+        <Text style={[rows.strong, { color: card.you ? textMuted : brand }]}>
+          {t(card.you ? "dmxCardRemove" : "dmxCardCheer")}
+        </Text>
       </Pressable>
     </View>
   );

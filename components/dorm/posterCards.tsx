@@ -25,7 +25,11 @@ export function ResultBanner({ reward }: { reward: number }) {
       <Text numberOfLines={2} style={[styles.headline, styles.centred]}>
         {i18n.t("dmxSeasonDone")}
       </Text>
-      <FitText boxStyle={styles.stretch} style={styles.reward} text={i18n.t("dpxResultReward", figures(i18n, reward))} />
+      <FitText
+        boxStyle={styles.stretch}
+        style={styles.reward}
+        text={i18n.t("dpxResultReward", figures(i18n, reward))}
+      />
     </View>
   );
 }
@@ -49,12 +53,21 @@ export function PosterSeason({ dorm: { season, members, taskId } }: { dorm: Dorm
     </Text>
   );
   return (
-    <LongCard icon={{ ios: "calendar", android: "calendar_month" }} right={dates} title={t("dmxSeasonLabel", figures(i18n, season.number))}>
+    <LongCard
+      icon={{ ios: "calendar", android: "calendar_month" }}
+      right={dates}
+      title={t("dmxSeasonLabel", figures(i18n, season.number))}
+    >
       {isDormTask(taskId) && <Text style={styles.headline}>{t(`dmxTask_${taskId}`)}</Text>}
       <SeasonBar season={season} />
       <StatGrid items={stats} />
       {!season.complete && (
-        <Tag fill={RevozGold.gold} ink={NightColor.onAccent} label={t("dmxReward", figures(i18n, season.reward))} style={styles.pill} />
+        <Tag
+          fill={RevozGold.gold}
+          ink={NightColor.onAccent}
+          label={t("dmxReward", figures(i18n, season.reward))}
+          style={styles.pill}
+        />
       )}
     </LongCard>
   );

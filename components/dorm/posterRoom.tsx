@@ -43,7 +43,15 @@ export function PosterRoom({ dorm, showNames, width }: PosterProps) {
                 {t("dmxOwner")}
               </Text>
             )}
-            {member && <Pips goal={dorm.season.goal} nights={member.nights} off={faint(0.14)} on={RevozGold.gold} pip={styles.pip} />}
+            {member && (
+              <Pips
+                goal={dorm.season.goal}
+                nights={member.nights}
+                off={faint(0.14)}
+                on={RevozGold.gold}
+                pip={styles.pip}
+              />
+            )}
           </View>
         ))}
       </View>
@@ -55,7 +63,11 @@ function Bed({ member, unit }: { member: DormMember | null; unit: number }) {
   const sleeper = member && sleeperFor(member);
   return (
     <View style={[{ width: SEAT_W * unit, height: BED_H * unit }, !sleeper && styles.free]}>
-      <PixelBed avatar={sleeper && <BuddyImage id={sleeper.buddy} size={BED_AVATAR * unit} sticker />} sleeper={sleeper} unit={unit} />
+      <PixelBed
+        avatar={sleeper && <BuddyImage id={sleeper.buddy} size={BED_AVATAR * unit} sticker />}
+        sleeper={sleeper}
+        unit={unit}
+      />
       {sleeper && (
         <Text aria-hidden style={zStyle({ unit, left: 11 * unit, top: -5 * unit })}>
           z
@@ -67,7 +79,7 @@ function Bed({ member, unit }: { member: DormMember | null; unit: number }) {
 
 const styles = StyleSheet.create({
   count: { fontSize: 12, fontWeight: "800", color: NightColor.muted, fontVariant: ["tabular-nums"] },
-  grid: { flexDirection: "row", flexWrap: "wrap", columnGap: POSTER_BED_GAP, rowGap: 16, paddingTop: 22 },
+  grid: { flexDirection: "row", flexWrap: "wrap", columnGap: POSTER_BED_GAP, rowGap: 22, paddingTop: 22 },
   cell: { alignItems: "center" },
   free: { opacity: 0.45 },
   label: { maxWidth: "100%", marginTop: 6, fontSize: 12, fontWeight: "800", color: NightColor.ink },

@@ -2,12 +2,12 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import type { BuddyId } from "@/lib/night/types";
+import type { BedSleeper } from "@/lib/dorm/sleeper";
 import { BuddyImage } from "@/ui/brand";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
-import { lampRects } from "./bedRects";
+import { blanketRects, lampRects } from "./bedRects";
 import { faint } from "./dormColors";
 import { BED_H, BED_W, gridBox, PixelBed, PixelTag, Rects, Zzz } from "./pixelBed";
 
@@ -23,7 +23,7 @@ export const SEAT_W = BED_W + LAMP_W;
 
 export const seatUnit = (cellWidth: number) => Math.max(2, Math.floor(cellWidth / SEAT_W));
 
-export type Occupant = { key: string; name: string; buddy: BuddyId; inBed?: boolean; you?: boolean };
+export type Occupant = Omit<BedSleeper, "blanket"> & { name: string; blanket?: string; inBed?: boolean; you?: boolean };
 
 /** The beds of a room, three to a row; null is a free one. */
 export function RoomGrid({ seats }: { seats: readonly (Occupant | null)[] }) {
@@ -31,8 +31,13 @@ export function RoomGrid({ seats }: { seats: readonly (Occupant | null)[] }) {
   const [width, setWidth] = useState(0);
   const cell = (width - (COLUMNS - 1) * COLUMN_GAP) / COLUMNS;
   const unit = seatUnit(cell);
+  // Figures reach five units above their beds, and mustn't cover the names of the row before.
+  const headroom = { rowGap: Math.max(14, 6 * unit), marginTop: Math.max(18, 6 * unit) };
   return (
-    <View onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))} style={styles.grid}>
+    <View
+      onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
+      style={[styles.grid, headroom]}
+    >
       {cell > 0 &&
         seats.map((occupant, place) => (
           // Rounded down: a sum a hair too wide would wrap the third bed.
@@ -67,6 +72,7 @@ function Seat({ occupant, unit, delay }: { occupant: Occupant | null; unit: numb
           <BuddyImage id={occupant.buddy} size={figure} />
         </View>
       )}
+      {occupant?.inBed && occupant.blanket ? <Rects rects={blanketRects(occupant.blanket, true)} unit={unit} /> : null}
       {occupant?.inBed && <Zzz delay={delay} left={2 * unit + 0.75 * figure} top={-5 * unit} unit={unit} />}
       {occupant?.you && (
         <View style={[styles.tag, { left: 10 * unit, top: -4 * unit }]}>
@@ -87,7 +93,7 @@ function Lamp({ lit, unit }: { lit: boolean; unit: number }) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: "row", flexWrap: "wrap", columnGap: COLUMN_GAP, rowGap: 14, marginTop: 18 },
+  grid: { flexDirection: "row", flexWrap: "wrap", columnGap: COLUMN_GAP },
   cell: { alignItems: "center" },
   free: { opacity: 0.4 },
   seat: { pointerEvents: "none" },

@@ -18,7 +18,9 @@ export function SeasonCard({ dorm, busy, onNewSeason }: { dorm: Dorm; busy: bool
   const i18n = useI18n();
   const { t } = i18n;
   const { season, taskId } = dorm;
-  const status = season.complete ? { fill: DormColor.goodSoft, ink: DormColor.good } : { fill: faint(0.1), ink: NightColor.ink };
+  const status = season.complete
+    ? { fill: DormColor.goodSoft, ink: DormColor.good }
+    : { fill: faint(0.1), ink: NightColor.ink };
   const reward = t(season.rewarded ? "dmxRewarded" : "dmxReward", figures(i18n, season.reward));
   return (
     <DormNightPanel>

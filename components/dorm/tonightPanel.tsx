@@ -20,7 +20,10 @@ const LOOKS: Record<TonightState, { icon: IconSpec; color: string }> = {
   not_yet: { icon: { ios: "sun.max", android: "wb_sunny" }, color: NightColor.muted },
   ready: { icon: { ios: "moon", iosSelected: "moon.fill", android: "bedtime" }, color: NightColor.accent },
   tracking: { icon: { ios: "bed.double", iosSelected: "bed.double.fill", android: "king_bed" }, color: RevozGold.gold },
-  done: { icon: { ios: "checkmark.circle", iosSelected: "checkmark.circle.fill", android: "check_circle" }, color: DormColor.mint },
+  done: {
+    icon: { ios: "checkmark.circle", iosSelected: "checkmark.circle.fill", android: "check_circle" },
+    color: DormColor.mint,
+  },
 };
 
 type TonightPanelProps = {
@@ -57,7 +60,13 @@ export function TonightPanel({ dorm, rows, busy, onReady, onStartTracking }: Ton
             style={styles.half}
             variant={own === "ready" ? "secondary" : "primary"}
           />
-          <Button label={t("dmx2TrackButton")} onPress={onStartTracking} size="compact" style={styles.half} variant="secondary" />
+          <Button
+            label={t("dmx2TrackButton")}
+            onPress={onStartTracking}
+            size="compact"
+            style={styles.half}
+            variant="secondary"
+          />
         </View>
       )}
       <Text style={styles.privacy}>{t("dmx2TonightPrivacy")}</Text>
@@ -74,13 +83,15 @@ function Line({ row, member }: { row: TonightRow; member?: DormMember }) {
   const label = t(`dmx2State_${state}`);
   return (
     <View {...spokenAs(`${row.name}, ${label}`)} style={[rows.line, row.you && styles.own]}>
-      <DormAvatar member={member} />
+      <DormAvatar member={member} surface="night" />
       <View style={rows.words}>
         <Text numberOfLines={1} style={rows.name}>
           {rowName(i18n, row)}
         </Text>
         <Text style={rows.small}>
-          {since && state !== "done" ? t("dmx2Since", { value0: formatLocalClock(new Date(since)) }) : t(`dmx2StateHint_${state}`)}
+          {since && state !== "done"
+            ? t("dmx2Since", { value0: formatLocalClock(new Date(since)) })
+            : t(`dmx2StateHint_${state}`)}
         </Text>
       </View>
       <Tag

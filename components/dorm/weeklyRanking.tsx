@@ -2,7 +2,14 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { bestSleepers, DORM_METRICS, type DormMetric, nightsToQualify, rankBy, type RankedRow } from "@/lib/dorm/boardRules";
+import {
+  bestSleepers,
+  DORM_METRICS,
+  type DormMetric,
+  nightsToQualify,
+  rankBy,
+  type RankedRow,
+} from "@/lib/dorm/boardRules";
 import { memberOf } from "@/lib/dorm/rules";
 import type { Dorm, DormMember, DormSleep } from "@/lib/dorm/types";
 import { figures, namesOf, rankedFigure, rowName, weekMeta } from "@/lib/dorm/wording";
@@ -75,7 +82,13 @@ function RankingCard({ dorm, week, lastWeek, minNights }: WeeklyRankingProps) {
   );
 }
 
-type RankingRowProps = { entry: RankedRow; metric: DormMetric; member?: DormMember; improved: boolean; minNights: number };
+type RankingRowProps = {
+  entry: RankedRow;
+  metric: DormMetric;
+  member?: DormMember;
+  improved: boolean;
+  minNights: number;
+};
 
 function RankingRow({ entry, metric, member, improved, minNights }: RankingRowProps) {
   const i18n = useI18n();
@@ -86,7 +99,9 @@ function RankingRow({ entry, metric, member, improved, minNights }: RankingRowPr
   const { row, place } = entry;
   return (
     <View style={[rows.line, row.you && { backgroundColor: tone.accentSoft }]}>
-      <Text style={[styles.place, { color: place === 1 ? tone.accentInk : textMuted }]}>{place === null ? "·" : formatNumber(place)}</Text>
+      <Text style={[styles.place, { color: place === 1 ? tone.accentInk : textMuted }]}>
+        {place === null ? "·" : formatNumber(place)}
+      </Text>
       <DormAvatar member={member} size={34} />
       <View style={rows.words}>
         <View style={rows.nameLine}>

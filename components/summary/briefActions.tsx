@@ -49,8 +49,10 @@ export function BriefActions({ night, nights }: BriefActionsProps) {
       )}
       <SurfaceAppearance surface="day">
         <ShareInviteCard moment={isDemoId(sessionId) ? null : nightMoment(night, nights)} />
+        {!isDemoId(sessionId) && (
+          <DormCardShare counts={eventTotals(night).counts} endedAt={night.endedAt} sessionId={sessionId} />
+        )}
       </SurfaceAppearance>
-      <DormCardShare counts={eventTotals(night).counts} endedAt={night.endedAt} sessionId={sessionId} />
       <RecipeSuggestions compact onOpen={(id, withTest) => leaveModalTo(recipeRoute(id, withTest))} />
     </View>
   );

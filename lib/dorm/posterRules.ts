@@ -51,7 +51,10 @@ export function seasonDays(startsAt: string, endsAt: string): { first: Date; las
 }
 
 export function posterCode(code: string): string {
-  return code.replace(/\s/g, "").toUpperCase().replace(/^(.{4})(.{4})$/, "$1 $2");
+  return code
+    .replace(/\s/g, "")
+    .toUpperCase()
+    .replace(/^(.{4})(.{4})$/, "$1 $2");
 }
 
 export function posterBedCell(width: number): number {

@@ -87,7 +87,10 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
 
   return {
     boards,
-    tonight: tonightRows(boards.data?.tonight.members ?? [], { recordingSince: inBedSince, readyAt: stillReady ? readyAt : null }),
+    tonight: tonightRows(boards.data?.tonight.members ?? [], {
+      recordingSince: inBedSince,
+      readyAt: stillReady ? readyAt : null,
+    }),
     selfInBed: inBedSince !== null,
     busy,
     running,
@@ -127,8 +130,10 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
         apply(await api.sendDormCheer(token, dorm.id, kind, target?.id));
         setTargetId(null);
       }),
-    cheerCard: ({ from }: DormNightCard) => act("cheer", (token) => api.sendDormCheer(token, dorm.id, "proud", from).then(apply)),
-    takeCardBack: ({ id }: DormNightCard) => act("card", (token) => api.deleteDormNightCard(token, dorm.id, id).then(apply)),
+    cheerCard: ({ from }: DormNightCard) =>
+      act("cheer", (token) => api.sendDormCheer(token, dorm.id, "proud", from).then(apply)),
+    takeCardBack: ({ id }: DormNightCard) =>
+      act("card", (token) => api.deleteDormNightCard(token, dorm.id, id).then(apply)),
     startSeason: () => act("season", (token) => api.startDormSeason(token, dorm.id).then(apply)),
   };
 }

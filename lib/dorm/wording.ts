@@ -19,10 +19,12 @@ export function figures({ formatNumber }: Words, ...values: number[]): Record<st
 
 export const rowName = ({ t }: Words, { name, you }: Roommate) => (you ? t("dmx2YouName", { value0: name }) : name);
 export const namesOf = (rows: readonly { name: string }[]) => rows.map(({ name }) => name).join(", ");
-export const captionText = ({ t }: Words, caption: DormCardCaption) => `${DORM_CARD_EMOJI[caption]} ${t(cardCaptionKey(caption))}`;
+export const captionText = ({ t }: Words, caption: DormCardCaption) =>
+  `${DORM_CARD_EMOJI[caption]} ${t(cardCaptionKey(caption))}`;
 export const shortDate = ({ formatDate }: Words, date: Date) => formatDate(date, SHORT_DATE);
 export const shortDay = (words: Words, day: DayKey) => shortDate(words, dateOfDay(day));
-export const overallText = ({ formatNumber }: Words, value: number) => formatNumber(value, { maximumFractionDigits: 1 });
+export const overallText = ({ formatNumber }: Words, value: number) =>
+  formatNumber(value, { maximumFractionDigits: 1 });
 
 export function seasonLine(words: Words, { complete, ended, daysLeft }: DormSeason): string {
   if (complete) return words.t("dmxSeasonDone");
@@ -41,7 +43,9 @@ function bandText({ t }: Words, regularity: number | null): string {
 
 export function morningDetail(words: Words, { score, sleepMs, regularity }: MorningRow): string {
   if (score === null) return words.t("dmx2MorningWaiting");
-  return [sleepText(words, sleepMs), bandText(words, regularity) || words.t("dmx2BandNone")].filter(Boolean).join(" · ");
+  return [sleepText(words, sleepMs), bandText(words, regularity) || words.t("dmx2BandNone")]
+    .filter(Boolean)
+    .join(" · ");
 }
 
 export function weekMeta(words: Words, week: DormWeek, live: boolean): string {
@@ -60,11 +64,16 @@ export function rankedFigure(words: Words, { row, value }: RankedRow, metric: Do
 export function gainText(words: Words, { source, delta }: DormMethod): string {
   if (delta === null) return words.t("slpxMethodsUsing");
   // The texts bring their own plus sign.
-  return words.t(source === "trial" ? "slpxMethodsTrialGain" : "slpxMethodsAdoptGain", figures(words, delta)).replace("+-", "-");
+  return words
+    .t(source === "trial" ? "slpxMethodsTrialGain" : "slpxMethodsAdoptGain", figures(words, delta))
+    .replace("+-", "-");
 }
 
 export function inviteMessage({ t }: Words, { nameId, inviteCode, you: { inviteRef } }: Dorm): string {
-  const lines = [t("dmx2ShareMessage", { value0: t(dormNameKey(nameId)), value1: inviteCode }), dormJoinLink(inviteCode, inviteRef)];
+  const lines = [
+    t("dmx2ShareMessage", { value0: t(dormNameKey(nameId)), value1: inviteCode }),
+    dormJoinLink(inviteCode, inviteRef),
+  ];
   if (inviteRef) lines.push(t("dmx2ShareNoApp", { value0: referralUrl(inviteRef) }));
   return lines.join("\n");
 }

@@ -7,10 +7,7 @@ const { number, string, object } = json;
 
 /** The figures of invites and dorms are extras: a wrong one never costs the wallet. */
 const extra = <T>(read: json.Reader<T>) => json.or(read, undefined);
-const whole = json.or(
-  json.map(number, wholeCount),
-  0,
-);
+const whole = json.or(json.map(number, wholeCount), 0);
 
 const readEntry = object<SupLedgerEntry>({ id: string, source: string, amount: number, createdAt: string });
 

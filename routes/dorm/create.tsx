@@ -21,7 +21,9 @@ export default function CreateDormScreen() {
   const { t } = useI18n();
   const [name, setName] = useState<DormName>("early_302");
   const [task, setTask] = useState<DormTask>("five_of_seven_7h");
-  const { signedIn, hasDorm, busy, moveIn, openOwnDorm } = useMovingIn((error) => showDialog(t("dmxCreateTitle"), t(error)));
+  const { signedIn, hasDorm, busy, moveIn, openOwnDorm } = useMovingIn((error) =>
+    showDialog(t("dmxCreateTitle"), t(error)),
+  );
   const tasks = DORM_TASK_IDS.map((id) => ({ value: id, label: t(`dmxTask_${id}`), note: t(`dmxTaskRule_${id}`) }));
   const create = () => moveIn((token) => createDorm(token, { name, task }));
 

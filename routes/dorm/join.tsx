@@ -38,5 +38,12 @@ export default function JoinDormScreen() {
 }
 
 const styles = StyleSheet.create({
-  code: { minHeight: 56, fontFamily: PIXEL_FONT, fontSize: 17, fontWeight: "900", letterSpacing: 3, textAlign: "center" },
+  code: {
+    minHeight: 56,
+    fontFamily: PIXEL_FONT,
+    fontSize: 17,
+    fontWeight: "900",
+    letterSpacing: 3,
+    textAlign: "center",
+  },
 });

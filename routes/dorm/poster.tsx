@@ -26,7 +26,10 @@ export default function DormPosterScreen() {
   const [showNames, setShowNames] = useState(true);
   const width = useLongWidth();
   const imageRef = useRef<ScrollView>(null);
-  const { busy, share, save } = useShareActions(imageRef, async () => dorm && shareLongImage(imageRef, posterMessage(i18n, dorm), "invite"));
+  const { busy, share, save } = useShareActions(
+    imageRef,
+    async () => dorm && shareLongImage(imageRef, posterMessage(i18n, dorm), "invite"),
+  );
 
   const controls = dorm && (
     <>
@@ -41,14 +44,24 @@ export default function DormPosterScreen() {
     </>
   );
   return (
-    <Page background={NightColor.page} contentStyle={styles.slot} footer={controls} margin={20} scroll={false} surface="night" title={t("dpxTitle")}>
+    <Page
+      background={NightColor.page}
+      contentStyle={styles.slot}
+      footer={controls}
+      margin={20}
+      scroll={false}
+      surface="night"
+      title={t("dpxTitle")}
+    >
       {dorm && (
         <LongPreview scrollRef={imageRef} width={width}>
           <DormPosterImage dorm={dorm} showNames={showNames} width={width} />
         </LongPreview>
       )}
       {!dorm && waiting && <Loading />}
-      {!dorm && !waiting && <NoDorm message={t(signedIn ? (error ?? "dmxNotMember") : "dmxSignIn")} onRetry={error ? refresh : undefined} />}
+      {!dorm && !waiting && (
+        <NoDorm message={t(signedIn ? (error ?? "dmxNotMember") : "dmxSignIn")} onRetry={error ? refresh : undefined} />
+      )}
     </Page>
   );
 }

@@ -13,13 +13,22 @@ const PAST_WEEKS = 8;
 /** Until this hour it is still yesterday's morning that shows, unless somebody is up already. */
 const MORNING_HOUR = 4;
 
-const rowOf = (account: Account, viewer: Account) => ({ id: account.id, name: nameOf(account), you: account === viewer });
+const rowOf = (account: Account, viewer: Account) => ({
+  id: account.id,
+  name: nameOf(account),
+  you: account === viewer,
+});
 
 function morningOf(world: World, room: Room, viewer: Account): DormSleep["morning"] {
   const now = nowOf(world);
-  const sleepers = residents(room).map(({ account }) => ({ account, nights: nightsWithin(account, now - WEEK, Infinity) }));
+  const sleepers = residents(room).map(({ account }) => ({
+    account,
+    nights: nightsWithin(account, now - WEEK, Infinity),
+  }));
   const today = dayOf(now, viewer.timeZone);
-  const day = sleepers.some(({ nights }) => nights.has(today)) ? today : dayOf(now - MORNING_HOUR * HOUR, viewer.timeZone);
+  const day = sleepers.some(({ nights }) => nights.has(today))
+    ? today
+    : dayOf(now - MORNING_HOUR * HOUR, viewer.timeZone);
   const members = sleepers.map(({ account, nights }) => {
     const night = nights.get(day);
     return {
@@ -38,7 +47,9 @@ export function boardsOf(world: World, room: Room, viewer: Account, monday: DayK
     .filter((start) => start >= founded)
     .map((start) => weekOf(world, room, start, viewer));
   return {
-    tonight: { members: residents(room).map(({ account }) => ({ ...rowOf(account, viewer), ...tonightOf(world, account) })) },
+    tonight: {
+      members: residents(room).map(({ account }) => ({ ...rowOf(account, viewer), ...tonightOf(world, account) })),
+    },
     morning: morningOf(world, room, viewer),
     week: weekOf(world, room, monday, viewer),
     lastWeek: past[0] ?? null,

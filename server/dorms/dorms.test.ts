@@ -14,7 +14,10 @@ import { MINAS_DORM } from "../seeds/dorms";
 import { livedIn } from "../seeds/livedIn";
 import { type Account, accountNamed, addAccount } from "../world";
 
-const paid = (account: Account) => ledgerOf(account).flatMap(({ source }) => (source.startsWith("dorm_") ? [source] : [])).sort();
+const paid = (account: Account) =>
+  ledgerOf(account)
+    .flatMap(({ source }) => (source.startsWith("dorm_") ? [source] : []))
+    .sort();
 
 /** Ada's dorm, which the others join by her link early on a Monday. */
 async function dormOf(...names: string[]) {
@@ -28,7 +31,13 @@ async function dormOf(...names: string[]) {
   const wake = (name: string, change: Partial<SleepSummary> = {}) => {
     const end = world.now();
     const startedAt = new Date(end.getTime() - 8 * HOUR).toISOString();
-    const night = testNight(end.toISOString(), { sessionId: end.toISOString(), startedAt, sleepMs: 7.5 * HOUR, score: 80, ...change });
+    const night = testNight(end.toISOString(), {
+      sessionId: end.toISOString(),
+      startedAt,
+      sleepMs: 7.5 * HOUR,
+      score: 80,
+      ...change,
+    });
     keepNight(world, named(name), night);
     return night;
   };
@@ -39,14 +48,24 @@ async function dormOf(...names: string[]) {
 test("somebody outside gets nothing of a dorm, and a roommate none of the head's powers", async () => {
   const { ask, ada, person, named, path, code } = await dormOf("Bo");
   const eve = person("Eve");
-  const requests = ["GET sleep", "GET methods", "DELETE cards/1", ..."leave remove transfer season cheers cards invite".split(" ").map((rest) => `POST ${rest}`)];
+  const requests = [
+    "GET sleep",
+    "GET methods",
+    "DELETE cards/1",
+    ..."leave remove transfer season cheers cards invite".split(" ").map((rest) => `POST ${rest}`),
+  ];
   for (const request of requests) {
-    expect(await ask(eve, request.replace(" ", ` ${path}/`), { userId: ada.id })).toEqual({ status: 404, code: "dorm_not_found" });
+    expect(await ask(eve, request.replace(" ", ` ${path}/`), { userId: ada.id })).toEqual({
+      status: 404,
+      code: "dorm_not_found",
+    });
   }
   expect(await ask(eve, "GET /dorms/me")).toEqual({ dorm: null });
   expect(JSON.stringify(await ask(eve, `GET /dorms/invite/${code}`))).not.toContain("Ada");
   for (const rest of ["remove", "transfer", "season", "invite"]) {
-    expect(await ask(named("Bo"), `POST ${path}/${rest}`, { userId: ada.id })).toMatchObject({ code: "dorm_owner_only" });
+    expect(await ask(named("Bo"), `POST ${path}/${rest}`, { userId: ada.id })).toMatchObject({
+      code: "dorm_owner_only",
+    });
   }
 });
 
@@ -59,7 +78,10 @@ test("a removed member needs a new code, the old one dies, and the earliest room
   expect(await ask(bo, "POST /dorms/join", { code })).toMatchObject({ code: "dorm_code_invalid" });
   await ask(bo, "POST /dorms/join", { code: inviteCode });
   await ask(ada, `POST ${path}/leave`);
-  expect((await mine(bo)).members).toMatchObject([{ name: "Cy", owner: true }, { name: "Bo", owner: false }]);
+  expect((await mine(bo)).members).toMatchObject([
+    { name: "Cy", owner: true },
+    { name: "Bo", owner: false },
+  ]);
 });
 
 test("the tenth finds no bed", async () => {
@@ -111,12 +133,23 @@ test("a week of nights completes the season, ranks the dorm and pays each reward
   moveClock(world, 2 * DAY);
   await ask(ada, `POST ${path}/remove`, { userId: named("Bo").id });
   const { lastWeek, history } = await ask<DormSleep>(ada, `GET ${path}/sleep`);
-  expect(lastWeek?.rows.map(({ name, rank, composite }) => [name, rank, composite])).toEqual([["Ada", 1, 95], ["Bo", 1, 95], ["Di", 3, 89], ["Cy", 4, 85]]);
+  expect(lastWeek?.rows.map(({ name, rank, composite }) => [name, rank, composite])).toEqual([
+    ["Ada", 1, 95],
+    ["Bo", 1, 95],
+    ["Di", 3, 89],
+    ["Cy", 4, 85],
+  ]);
   expect(history).toEqual([{ start: "2026-03-02", best: [{ name: "Ada" }, { name: "Bo" }] }]);
   const { dormQuests } = await ask<SupSummary>(ada, "GET /sup");
-  expect(dormQuests).toMatchObject({ invite: { waiting: 0, paid: 3 }, members: { paid: true }, champion: { wonLastWeek: true } });
+  expect(dormQuests).toMatchObject({
+    invite: { waiting: 0, paid: 3 },
+    members: { paid: true },
+    champion: { wonLastWeek: true },
+  });
   expect(paid(named("Cy"))).toEqual(["dorm_champion", "dorm_complete", "dorm_members"]);
-  expect(await ask(ada, `POST ${path}/season`)).toMatchObject({ dorm: { season: { number: 2, done: 0, daysLeft: 7 } } });
+  expect(await ask(ada, `POST ${path}/season`)).toMatchObject({
+    dorm: { season: { number: 2, done: 0, daysLeft: 7 } },
+  });
 });
 
 test("the challenge quest pays once everybody has finished, and a dorm of one earns nothing", async () => {

@@ -27,7 +27,14 @@ function activeStays(world: World, room: Room): Stay[] {
 /** When the latest challenge ran that a member finished while living here. */
 function finishedChallenge(world: World, { account, since }: Stay): { start: number; end: number } | null {
   const runs = challengesOf(world, account).attempts.map(({ startedAt, timeZone, closedAt }) => {
-    const run = challengeProgress(nightsOf(account), startedAt, DORM_QUEST_CHALLENGE_DAYS, timeZone, closedAt, nowOf(world));
+    const run = challengeProgress(
+      nightsOf(account),
+      startedAt,
+      DORM_QUEST_CHALLENGE_DAYS,
+      timeZone,
+      closedAt,
+      nowOf(world),
+    );
     const end = Date.parse(run.nights.at(-1)?.endedAt ?? "");
     return run.completed && end >= since ? { start: Date.parse(startedAt), end } : null;
   });

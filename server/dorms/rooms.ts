@@ -1,7 +1,14 @@
 import { randomUUID } from "node:crypto";
 
 import type { NightCounts } from "@/lib/dorm/types";
-import { DORM_MAX_MEMBERS, DORM_TASKS, type DormCardCaption, type DormCheerKind, type DormName, type DormTask } from "@/lib/dorm/vocabulary";
+import {
+  DORM_MAX_MEMBERS,
+  DORM_TASKS,
+  type DormCardCaption,
+  type DormCheerKind,
+  type DormName,
+  type DormTask,
+} from "@/lib/dorm/vocabulary";
 import type { SleepSummary } from "@/lib/night/types";
 import { addCalendarDays, type DayKey, localDateKey } from "@/lib/time/dayKeys";
 import { HOUR, MINUTE } from "@/lib/time/durations";
@@ -63,7 +70,9 @@ export function roomOf(world: World, account: Account): Room | undefined {
 
 /** The best night of each day, of those that ended from `from` until just before `to`; newest first. */
 export function nightsWithin(account: Account, from: number, to: number): Map<DayKey, SleepSummary> {
-  const within = [...account.nights].filter(([, { endedAt }]) => Date.parse(endedAt) >= from && Date.parse(endedAt) < to);
+  const within = [...account.nights].filter(
+    ([, { endedAt }]) => Date.parse(endedAt) >= from && Date.parse(endedAt) < to,
+  );
   return bestNightByDay({ ...account, nights: new Map(within) });
 }
 
@@ -73,7 +82,11 @@ export function nightsOfStay({ account, since }: Stay, from: number, to: number)
 }
 
 /** A night belongs to the day it ends on, so a season begun after noon has its first day tomorrow. */
-export function seasonFrom(now: number, number: number, { taskId, timeZone }: Pick<Room, "taskId" | "timeZone">): Season {
+export function seasonFrom(
+  now: number,
+  number: number,
+  { taskId, timeZone }: Pick<Room, "taskId" | "timeZone">,
+): Season {
   const first = dayOf(now + 12 * HOUR, timeZone);
   const end = midnightOf(addCalendarDays(first, DORM_TASKS[taskId].days), timeZone);
   return { number, start: midnightOf(first, timeZone), end, won: false };

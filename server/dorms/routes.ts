@@ -71,7 +71,11 @@ function forHead(path: string, inside: Inside): Route {
 }
 
 export const dormRoutes: Route[] = [
-  { method: "GET", path: "/dorms/me", answer: (_call, world, account) => reply(world, roomOf(world, account), account) },
+  {
+    method: "GET",
+    path: "/dorms/me",
+    answer: (_call, world, account) => reply(world, roomOf(world, account), account),
+  },
   {
     method: "GET",
     path: "/dorms/invite/:code",

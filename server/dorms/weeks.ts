@@ -44,7 +44,9 @@ export function regularityOf(nights: readonly SleepSummary[]): number | null {
 
 function weekNights(world: World, stay: Stay, monday: DayKey): SleepSummary[] {
   const start = midnightOf(monday, WEEK_ZONE);
-  return [...nightsOfStay(stay, start, Math.min(start + WEEK, nowOf(world) + 1)).values()].filter(({ score }) => score > 0);
+  return [...nightsOfStay(stay, start, Math.min(start + WEEK, nowOf(world) + 1)).values()].filter(
+    ({ score }) => score > 0,
+  );
 }
 
 /** Who lives in the dorm, or did when that week ended. */
@@ -53,7 +55,9 @@ export function weekResidents(world: World, room: Room, monday: DayKey): Stay[] 
 }
 
 export function weekTotal(world: World, room: Room, monday: DayKey): number {
-  return sum(weekResidents(world, room, monday).flatMap((stay) => weekNights(world, stay, monday).map(({ score }) => score)));
+  return sum(
+    weekResidents(world, room, monday).flatMap((stay) => weekNights(world, stay, monday).map(({ score }) => score)),
+  );
 }
 
 function figuresOf(nights: readonly SleepSummary[]) {
@@ -62,7 +66,15 @@ function figuresOf(nights: readonly SleepSummary[]) {
   const regularity = regularityOf(nights);
   const qualified = nights.length >= DORM_WEEK_MIN_NIGHTS;
   const composite = qualified ? tenths((score ?? 0) / 2 + (duration ?? 0) / 4 + (regularity ?? 0) / 4) : null;
-  return { qualified, composite, score, duration, regularity, nights: nights.length, sleepMs: roundedMean(nights.map(sleepTimeMs)) };
+  return {
+    qualified,
+    composite,
+    score,
+    duration,
+    regularity,
+    nights: nights.length,
+    sleepMs: roundedMean(nights.map(sleepTimeMs)),
+  };
 }
 
 export function weekOf(world: World, room: Room, monday: DayKey, viewer: Account): DormWeek {

@@ -20,7 +20,13 @@ const SEASON = 5;
 function seedRoom(world: World, nameId: DormName, code: string, head: Account, roommates: Account[]): Room {
   const now = nowOf(world);
   const founded = now - (SEASON - 1) * WEEK - 3 * DAY;
-  const founding = { id: stableId(`dorm:${code}`), code, nameId, taskId: "five_of_seven_7h", timeZone: head.timeZone } as const;
+  const founding = {
+    id: stableId(`dorm:${code}`),
+    code,
+    nameId,
+    taskId: "five_of_seven_7h",
+    timeZone: head.timeZone,
+  } as const;
   const room = atTime(world, founded, () => foundRoom(world, head, founding));
   roommates.forEach((account, place) =>
     atTime(world, founded + (place + 1) * 5 * HOUR, () => moveIn(world, room, account, place === 0 ? head : null)),
@@ -50,6 +56,8 @@ export function seedDorms(world: World, { mina, crowd }: People): void {
     const [night] = nightsOf(account);
     if (!night || now - Date.parse(night.endedAt) > DAY) continue;
     const caption = night.eventCounts.snore > 0 ? "snore_concert" : "quiet_night";
-    atTime(world, Math.min(now, Date.parse(night.endedAt) + 20 * MINUTE), () => shareCard(world, room, account, night.sessionId, caption));
+    atTime(world, Math.min(now, Date.parse(night.endedAt) + 20 * MINUTE), () =>
+      shareCard(world, room, account, night.sessionId, caption),
+    );
   }
 }
