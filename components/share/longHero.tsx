@@ -61,7 +61,9 @@ type HeroNumberProps = { value: string; watermark: string; caption?: string; ava
 
 export function HeroNumber({ value, watermark, caption, avatar }: HeroNumberProps) {
   const tone = useLongTone();
-  const disc = { borderColor: tone.accent, backgroundColor: tone.revoz ? tone.accentSoft : LongColor.white };
+  // The page's colour under the wash keeps the watermark from showing through.
+  const disc = { borderColor: tone.accent, backgroundColor: tone.page };
+  const wash = { backgroundColor: tone.revoz ? tone.accentSoft : LongColor.white };
   return (
     <View style={styles.numberRow}>
       <View style={styles.numberColumn}>
@@ -79,6 +81,7 @@ export function HeroNumber({ value, watermark, caption, avatar }: HeroNumberProp
       </View>
       {avatar ? (
         <View style={[styles.avatarDisc, disc]}>
+          <View style={[StyleSheet.absoluteFill, wash]} />
           <Image alt="" contentFit="contain" source={avatar} style={styles.avatar} />
         </View>
       ) : null}

@@ -1,5 +1,6 @@
 import { AiCard } from "@/components/habits/aiCard";
 import { CheckInInvitation, QuickCheckInInvitation } from "@/components/habits/checkInInvitation";
+import { SharePrompt } from "@/components/home/sharePrompt";
 import type { AiCardContent } from "@/lib/habits/aiCardTexts";
 
 import { Exhibit } from "../exhibit";
@@ -22,6 +23,14 @@ export default function HomeCards() {
         <CheckInInvitation answered={0} onCheckIn={nothing} pokes={POKES} steps={5} streak={1} />
         <CheckInInvitation answered={3} onCheckIn={nothing} pokes={POKES} steps={5} streak={12} />
         <QuickCheckInInvitation onCheckIn={nothing} />
+      </Exhibit>
+      <Exhibit row={false} title="Share prompt">
+        <SharePrompt
+          body="The best of your 24 scored nights. Share your best night?"
+          onClose={nothing}
+          onShare={nothing}
+          title="A new personal best: 94"
+        />
       </Exhibit>
       {Object.entries(MESSAGES).map(([title, content]) => (
         <Exhibit key={title} row={false} title={title}>

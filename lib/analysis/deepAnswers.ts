@@ -1,6 +1,7 @@
 import { clock24 } from "@/i18n/format";
 import type { translate, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+import { joinSentences } from "@/lib/plan/sentences";
 
 import { type DeepReading, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
 import { versusText } from "./findingTexts";
@@ -46,7 +47,7 @@ export function causeLabel({ cause }: DeepReading): TranslationKey | null {
 export function tonightText(reading: DeepReading, t: Translate): string {
   const tip = t(TRY_TONIGHT[reading.issue]);
   const cause = causeLabel(reading);
-  return cause ? `${tip} ${t("deepTryCause", { value0: t(cause) })}` : tip;
+  return cause ? joinSentences([tip, t("deepTryCause", { value0: t(cause) })]) : tip;
 }
 
 function wakeups({ metrics }: DeepReading): number {

@@ -1,6 +1,7 @@
 import { clock24 } from "@/i18n/format";
 import type { translate, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+import { joinSentences } from "@/lib/plan/sentences";
 import { MINUTE } from "@/lib/time/durations";
 
 import { type AiFinding, type FindingId, NOTABLE_POINTS, UNUSUAL_BEDTIME_MIN } from "./findings";
@@ -36,7 +37,7 @@ function rhythmText(finding: Extract<AiFinding, { id: "rhythm" }>, t: Translate)
   const varied = t("rpxAiRhythmVaried", { value0: spreadMin, value1: nights });
   if (Math.abs(bedDeltaMin) <= UNUSUAL_BEDTIME_MIN) return varied;
   const key = bedDeltaMin > 0 ? "rpxAiRhythmLate" : "rpxAiRhythmEarly";
-  return `${t(key, { value0: Math.abs(bedDeltaMin) })} ${varied}`;
+  return joinSentences([t(key, { value0: Math.abs(bedDeltaMin) }), varied]);
 }
 
 /** The sentence of one finding; `formatDuration` writes milliseconds as hours and minutes. */
@@ -56,7 +57,7 @@ export function findingBody(finding: AiFinding, t: Translate, formatDuration: (m
     case "snore": {
       const total = t("rpxAiSnoreTotal", { value0: finding.minutes });
       if (!finding.at) return total;
-      return `${total} ${t("rpxAiSnoreLongest", { value0: clock24(finding.at), value1: finding.seconds })}`;
+      return joinSentences([total, t("rpxAiSnoreLongest", { value0: clock24(finding.at), value1: finding.seconds })]);
     }
     case "snoreHalf":
       return t(finding.late ? "reportNoteSnoreLate" : "reportNoteSnoreEarly", { value0: finding.share });
