@@ -48,7 +48,15 @@ function Block({ block }: { block: AnnouncementBlock }) {
         </Paragraph>
       );
     case "image":
-      return <Image accessible alt={block.alt} contentFit="contain" source={{ uri: block.src }} style={styles.image} />;
+      return (
+        <Image
+          accessible
+          accessibilityLabel={block.alt}
+          contentFit="contain"
+          source={{ uri: block.src }}
+          style={styles.image}
+        />
+      );
     case "rule":
       return <View style={styles.rule} />;
     case "quote":

@@ -21,7 +21,13 @@ export function AnnouncementCard({ announcement }: { announcement: PublicAnnounc
   return (
     <View style={styles.card}>
       {coverUrl !== "" && (
-        <Image accessible alt={title} contentFit="contain" source={{ uri: coverUrl }} style={styles.cover} />
+        <Image
+          accessible
+          accessibilityLabel={title}
+          contentFit="contain"
+          source={{ uri: coverUrl }}
+          style={styles.cover}
+        />
       )}
       <ChipRow>
         <Tag label={tabText(announcementTab(category), t)} />

@@ -30,4 +30,4 @@ export function InboxTabs({ value, onChange, unread }: InboxTabsProps) {
   return <SegmentedTabs onChange={onChange} options={options} value={value} />;
 }
 
-const styles = StyleSheet.create({ dot: { position: "absolute", top: 6, right: 12 } });
+const styles = StyleSheet.create({ dot: { position: "absolute", top: 3, right: 9 } });

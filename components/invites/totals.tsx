@@ -24,5 +24,11 @@ const createStyles = (palette: Palette) =>
   StyleSheet.create({
     card: { gap: 12 },
     tile: { gap: 2, padding: 14, borderRadius: 16, backgroundColor: palette.bg },
-    figure: { ...Type.figure, fontVariant: ["tabular-nums"], color: palette.text },
+    figure: {
+      ...Type.figure,
+      fontSize: Type.heading.fontSize,
+      lineHeight: Type.heading.lineHeight,
+      fontVariant: ["tabular-nums"],
+      color: palette.text,
+    },
   });

@@ -1,7 +1,7 @@
 import { readSupSummary } from "@/lib/sup/readSupSummary";
 
 import { inviteCodeFromUrl, referralUrl } from "./inviteCode";
-import { inviteView } from "./inviteView";
+import { friendInitial, inviteView } from "./inviteView";
 
 const viewOf = (figures: object, signedIn = true) =>
   inviteView(readSupSummary({ balance: 0, entries: [], inviteCode: "", ...figures }), signedIn);
@@ -40,3 +40,7 @@ test.each([
   [{ invites: { completedApp: 3 } }, 3],
   [{ invites: { completedApp: 1 }, invitees: [{ status: "rewarded" }, { status: "rewarded" }, {}] }, 2],
 ])("%j has %s rewarded friends", (figures, rewarded) => expect(viewOf(figures).rewarded).toBe(rewarded));
+
+test("a friend's initial is a whole character", () => {
+  expect(["𠮷田", " 😴 Mia", "ada", " "].map(friendInitial)).toEqual(["𠮷", "😴", "A", ""]);
+});

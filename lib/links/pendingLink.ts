@@ -13,7 +13,7 @@ type LinkSource = "link" | "referrer" | "clipboard";
 export type PendingLink = { link: AppLink; source: LinkSource; at: string };
 
 const PENDING_LINK_KEY = "zevivu.pendingLink.v1";
-const MAX_AGE_MS = 7 * 86_400_000;
+const PENDING_LINK_MAX_AGE_MS = 7 * 86_400_000;
 const CLOCK_SLACK_MS = 60_000;
 
 const listeners = new Set<() => void>();
@@ -50,7 +50,7 @@ export function parsePendingLink(text: string | null, now = Date.now()): Pending
   const pending = json.parseOr(text, readPendingLink, null);
   if (!pending) return null;
   const age = now - Date.parse(pending.at);
-  return age <= MAX_AGE_MS && age >= -CLOCK_SLACK_MS ? pending : null;
+  return age <= PENDING_LINK_MAX_AGE_MS && age >= -CLOCK_SLACK_MS ? pending : null;
 }
 
 /** Gives each saved link once. */

@@ -1,0 +1,121 @@
+import { DAY } from "../lib/time/durations";
+import { publishAnnouncement } from "../server/announcements";
+import { campaignsOf } from "../server/campaigns";
+import { inviteCodeOf } from "../server/inviteCode";
+import { ledgerOf } from "../server/ledger";
+import { LUCKY_CAMPAIGN_ID } from "../server/seeds/campaigns";
+import { type Account, accountNamed, activeAccounts } from "../server/world";
+import { expect, test } from "./harness";
+import { button, openApp, openAs, passTime, recordNight, signIn, uploadNight } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
+
+const booked = (account: Account, source: string) =>
+  ledgerOf(account).filter((entry) => entry.source === source).length;
+
+test("a new person follows Mina's link, sleeps three nights, and both are paid once", async ({
+  page,
+  server,
+  look,
+}) => {
+  const mina = accountNamed(server.world, "Mina");
+  const before = booked(mina, "invite_app_experience");
+  const known = activeAccounts(server.world);
+  await openApp(page, `/?ref=${inviteCodeOf(mina)}`);
+  await signIn(page, "New person");
+  await expect(page.getByText("Record 3 nights in the app (any score) to get 50 SUP")).toBeVisible();
+  await look(page, "invited");
+
+  const friend = activeAccounts(server.world).find((one) => !known.includes(one)) ?? mina;
+  for (let night = 0; night < 4; night += 1) {
+    await passTime(server, DAY, page);
+    uploadNight(server, friend.displayName, "good", { sessionId: `night-${night}` });
+  }
+  await page.reload();
+  await expect(page.getByText("You got 50 SUP for joining with an invite.")).toBeVisible();
+  expect([booked(friend, "invited_app_experience"), booked(mina, "invite_app_experience")]).toEqual([1, before + 1]);
+});
+
+test("a dorm link outlasts the story, the sign-in and the picker", async ({ page }) => {
+  await page.goto("/ja/d/abcd-2345?from=WXYZ6789");
+  await button(page, "Skip").click();
+  await button(page, "Start tonight").click();
+  await signIn(page, "New person");
+  await page.getByRole("radio", { name: "Radad" }).click();
+  await expect(page).toHaveURL(/\/dorm\/join\?code=ABCD2345&from=WXYZ6789$/);
+});
+
+test("a lucky night is offered over its summary, and paid once though the reply is lost", async ({
+  page,
+  server,
+  look,
+}) => {
+  const { world } = server;
+  const jonas = accountNamed(world, "Jonas");
+  const before = booked(jonas, "campaign_reward");
+  const today = campaignsOf(world)[0]?.draws.find(({ key }) => key === "2026-03-04");
+  // Whatever the night scores is today's digit.
+  world.hooks = [
+    { nightUploaded: (_world, _account, { score }) => today && (today.digit = score % 10) },
+    ...world.hooks,
+  ];
+  await openAs(page, server, "Jonas", "/sleep");
+  await recordNight(page);
+  await expect(page.getByText("You won 30 SUP in this activity")).toBeVisible();
+  await look(page, "won");
+
+  await page.route("**/claim", (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await button(page, "Claim").click();
+  await expect(page.getByText("The claim could not be confirmed.")).toBeVisible();
+  await look(page, "lost");
+  await button(page, "Claim").click();
+  await expect(page.getByText("Reward received! +30 SUP")).toBeVisible();
+  await page.getByRole("dialog").getByRole("button", { name: "Got it" }).click();
+  await expect(page.getByText("Reward received!")).toBeHidden();
+  await expect(page).toHaveURL(/night-summary/);
+  expect(booked(jonas, "campaign_reward")).toBe(before + 1);
+});
+
+test.describe("in another time zone", () => {
+  test.use({ timezoneId: "America/Los_Angeles", now: "2026-03-04T08:00+01:00" });
+
+  test("the campaign keeps its own day, and yesterday's reward is claimed", async ({ page, server, look }) => {
+    await openAs(page, server, "Mina", `/campaigns/${LUCKY_CAMPAIGN_ID}`);
+    await expect(page.getByText("2026-03-04")).toBeVisible();
+    await button(page, "1 reward ready to claim").click();
+    await button(page, "Claim 30 SUP").click();
+    await button(page, "How it works").click();
+    await expect(page.getByText("at least 240 minutes recorded")).toBeVisible();
+    await look(page, "rules");
+    await button(page, "Cancel").click();
+    await expect(page.getByText("Reward received! +30 SUP")).toBeVisible();
+    await look(page, "receipt");
+  });
+});
+
+test("an announcement shows its lists, picture and link, and its dot goes out", async ({ page, server, look }) => {
+  const picture = "https://news.example/night.png";
+  const body = `Before ![Two sleepers](${picture}) after.\n\n- Evening\n  1. Dim the light\n\n[**More**](https://news.example/more)`;
+  const translations = { en: { title: "Quiet hours", summary: "", body, actionLabel: "" } };
+  publishAnnouncement(server.world, { category: "activity", coverUrl: picture, translations });
+  await page
+    .context()
+    .route("https://news.example/*", (route) => route.fulfill({ path: "assets/scenes/ip-sleeping-beds.png" }));
+  await openAs(page, server, "guest", "/announcements");
+  await expect(page.getByRole("tab", { name: "Events, 3 unread" })).toBeVisible();
+  await button(page, "Quiet hours, New").click();
+  await expect(page.getByRole("img", { name: "Two sleepers" })).toBeVisible();
+  await expect(page.getByRole("listitem").getByRole("listitem")).toHaveText("1.Dim the light");
+  await look(page, "announcement");
+
+  const opened = page.context().waitForEvent("page");
+  await page.getByRole("link").press("Enter");
+  await expect(await opened).toHaveURL("https://news.example/more");
+  await button(page, "Back").click();
+  await expect(button(page, "Quiet hours")).toBeVisible();
+  await expect(page.getByRole("tab", { name: "Events, 2 unread" })).toBeVisible();
+  await look(page, "read");
+  await page.getByRole("tab", { name: "Product updates, 3 unread" }).click();
+  await expect(button(page, "A short pause for our servers, New")).toBeVisible();
+  await look(page, "updates");
+});
