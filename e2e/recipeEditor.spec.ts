@@ -78,7 +78,9 @@ test("a half-edited recipe takes a life plan along, and survives a failed save",
   await tap(page, "Add to my bedtime recipe");
   await expect(page.getByText("Includes a life plan")).toBeVisible();
   await expect(nameField(page)).toHaveValue("Second try");
-  await look(page, "with a life plan");
+  await tap(page, "Adjust");
+  await look(page, "the life plan");
+  await button(page, "Done").click();
 
   server.fail({ method: "PATCH", path: "/recipes", status: 503, times: 1 });
   await button(page, "Save changes").click();

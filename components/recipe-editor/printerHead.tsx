@@ -15,6 +15,7 @@ const PrinterColor = {
   lamp: "#7BE3A8",
   blush: "#F2A6C0",
   slot: "#0E0D12",
+  rim: "rgba(240,237,245,0.22)",
   shadow: "rgba(74,53,96,0.28)",
 } as const;
 
@@ -72,7 +73,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     borderRadius: 30,
     backgroundColor: NightColor.page,
-    boxShadow: `0 8px 12px ${PrinterColor.shadow}`,
+    // The rim keeps the body apart from a dark page, which has the same colour.
+    boxShadow: `0 8px 12px ${PrinterColor.shadow}, inset 0 0 0 1px ${PrinterColor.rim}`,
   },
   top: { flexDirection: "row", alignItems: "center", alignSelf: "stretch", gap: 8 },
   lamp: { width: 9, height: 9, borderRadius: 4.5, backgroundColor: PrinterColor.lamp },

@@ -1,5 +1,4 @@
 const en = {
-  coming_recipes: "Recipes",
   coming_profile: "Profile",
   coming_email: "E-mail settings",
   coming_info: "Information",

@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ja: Translation<typeof en> = {
-  coming_recipes: "レシピ",
   coming_profile: "プロフィール",
   coming_email: "メール設定",
   coming_info: "情報",

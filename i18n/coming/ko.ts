@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ko: Translation<typeof en> = {
-  coming_recipes: "레시피",
   coming_profile: "프로필",
   coming_email: "이메일 설정",
   coming_info: "정보",

@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
-  coming_recipes: "配方",
   coming_profile: "个人资料",
   coming_email: "邮件设置",
   coming_info: "信息",

@@ -3,7 +3,6 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
-  coming_recipes: "配方",
   coming_profile: "個人資料",
   coming_email: "郵件設定",
   coming_info: "資訊",
