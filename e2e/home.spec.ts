@@ -3,10 +3,13 @@ import { button, login, NIGHT, openApp } from "./steps";
 
 const GUEST = { "zevivu.guest.v1": "guest" };
 
+// These journeys set the page's clock themselves.
+test.use({ now: null });
+
 test("breathing goes on while the app is away, and its step stays ticked", async ({ page }) => {
   await page.clock.install({ time: new Date("2026-03-02T22:00:00") });
   await openApp(page, "/", GUEST);
-  const step = page.getByRole("checkbox", { name: "Breathe · 5min" });
+  const step = page.getByRole("checkbox", { name: /Breathe/ });
   await step.click();
   await expect(page.getByText("Breathe in")).toBeVisible();
   await page.clock.fastForward("05:00");

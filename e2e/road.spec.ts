@@ -5,7 +5,7 @@ import type { Page } from "@playwright/test";
 import config from "../playwright.config";
 import { writeBedroomWav } from "../scripts/engine/bedroom";
 import { expect, test } from "./harness";
-import { button, calls, openApp, signIn } from "./steps";
+import { button, calls, openApp, signIn, takeTour } from "./steps";
 
 const BEDROOM = path.resolve("dist/bedroom.wav");
 const browser = config.use?.launchOptions;
@@ -45,6 +45,7 @@ test("the first evening and the first morning", async ({ page }) => {
   await button(page, "Start tonight").click();
   await button(page, "Continue as guest").click();
   await page.getByRole("radio", { name: "Radad" }).click();
+  await takeTour(page);
 
   await sleep(page);
   await page.getByRole("button", { name: /View full report/ }).click();

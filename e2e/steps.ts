@@ -1,12 +1,13 @@
 import { expect, type Page } from "@playwright/test";
 
 import type { SleepSummary } from "../lib/night/types";
-import { keepNight } from "../server/accountNights";
+import { keepNight, nightsOf } from "../server/accountNights";
 import { moveClock } from "../server/clock";
 import type { StandInServer } from "../server/http";
 import { pageClockScript } from "../server/pageClock";
 import { nightsOnPhone } from "../server/seeds/people";
-import { accountNamed, addToken } from "../server/world";
+import { type Account, accountNamed, addToken } from "../server/world";
+import { quietHome } from "../testing/quietHome";
 import { cloudCopy, namedNight, type NightName } from "../testing/sampleNights";
 
 /** As it stands in the phone's own list of nights. */
@@ -24,14 +25,19 @@ export const NIGHT: SleepSummary = {
   explanation: "",
 };
 
-/** Somebody who has been through the first evening. */
-export async function openApp(page: Page, path = "/", stored: Record<string, string> = {}) {
-  const known = { "zevivu.launch.seen.v1": "done", "zevivu.buddy": "rudu", ...stored };
+type Stored = Record<string, string>;
+
+/** Somebody who has been through the first evening; home opens nothing by itself unless `prompts` is set. */
+export async function openApp(page: Page, path = "/", stored: Stored = {}, { prompts = false } = {}) {
   // Any light page of the same origin gives access to the storage.
   await page.goto("/api/desk");
-  await page.evaluate((entries) => {
-    for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
-  }, known);
+  const quiet = prompts ? {} : quietHome("guest", await page.evaluate(() => Date.now()));
+  await page.evaluate(
+    (entries) => {
+      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+    },
+    { "zevivu.launch.seen.v1": "done", "zevivu.buddy": "rudu", ...quiet, ...stored },
+  );
   await page.goto(path);
 }
 
@@ -44,18 +50,34 @@ export async function openAs(
   server: StandInServer,
   who: string,
   path = "/",
-  stored: Record<string, string> = {},
+  stored: Stored = {},
+  { prompts = false } = {},
 ) {
-  if (who === "guest") return openApp(page, path, { "zevivu.guest.v1": "guest", ...stored });
-  const account = accountNamed(server.world, who);
+  const account = who === "guest" ? null : accountNamed(server.world, who);
+  const person = account ? signedIn(server, account) : { "zevivu.guest.v1": "guest" };
+  const lastNight = account ? nightsOf(account)[0] : undefined;
+  const quiet = prompts ? {} : quietHome(account?.id ?? "guest", server.world.now().getTime(), lastNight?.sessionId);
+  await openApp(page, path, { ...person, ...quiet, ...stored }, { prompts });
+}
+
+function signedIn({ world }: StandInServer, account: Account): Stored {
   const { id, email, loginMethod, profile } = account;
-  await openApp(page, path, {
+  return {
     // The app moves a sign-in from this plain key to its secure store.
-    "zevivu.session.v1": JSON.stringify({ token: addToken(server.world, account), user: { id, email }, loginMethod }),
+    "zevivu.session.v1": JSON.stringify({ token: addToken(world, account), user: { id, email }, loginMethod }),
     "zevivu.nights.v1": JSON.stringify(nightsOnPhone(account)),
     "zevivu.buddy": String(profile.buddyId ?? "rudu"),
-    ...stored,
-  });
+  };
+}
+
+/** Walks home's first tour to its end, which opens the sleep screen. */
+export async function takeTour(page: Page) {
+  for (let step = 1; step < 7; step += 1) {
+    await expect(page.getByText(`${step}/7`)).toBeVisible();
+    await button(page, "Next").click();
+  }
+  await page.getByRole("dialog").getByRole("button", { name: "Start sleep" }).click();
+  await expect(page).toHaveURL(/sleep$/);
 }
 
 /** Moves the clocks of the server and of these open pages; pages that load later follow by themselves. */

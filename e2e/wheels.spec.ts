@@ -24,6 +24,9 @@ async function drag(page: Page, control: Locator, way: number, time: number) {
   }
 }
 
+// These journeys set the page's clock themselves.
+test.use({ now: null });
+
 test("the alarm's wheels spin, stop under a finger, stretch and settle, and the alarm is what they show", async ({
   page,
 }) => {

@@ -18,6 +18,7 @@ import { TopLayer } from "@/native/topLayer";
 
 import { easeOutCubic, timing, useReducedMotion } from "./animate";
 import { Backdrop } from "./backdrop";
+import { useCountedAsOpen } from "./openSheets";
 import { Heading, Paragraph } from "./text";
 import { MaxAppWidth, type Palette, Spacing, SurfaceAppearance, useThemeStyles } from "./theme";
 import type { Surface } from "./tones";
@@ -55,6 +56,7 @@ type SheetProps = {
 
 /** Slides up over the screen. Dialogs and other sheets can stand above it on every platform. */
 export function Sheet({ visible = true, surface = "auto", ...sheet }: SheetProps) {
+  useCountedAsOpen(visible);
   // A new layer for each opening: on the web, one from before would lie below a layer opened since.
   const [layer, setLayer] = useState({ visible, count: 0 });
   if (layer.visible !== visible) setLayer({ visible, count: layer.count + (visible ? 1 : 0) });

@@ -180,6 +180,9 @@ export const NightColor = {
   brand: "#74558E",
 } as const;
 
+/** The dark ground at the foot of a page. On the dark page, night itself, it stands out by being lighter. */
+export const useDeckColor = () => (useAppearance().scheme === "dark" ? NightColor.card : NightColor.page);
+
 /** A surface that looks like day in either appearance. */
 export const DayColor = {
   page: "#EDE8F2",

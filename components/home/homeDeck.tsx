@@ -1,59 +1,66 @@
-import { type LayoutChangeEvent, StyleSheet, Text, View } from "react-native";
+import type { Ref } from "react";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
+import type { HomeDay } from "@/lib/home/homeDay";
 import { DECK_BOTTOM, DECK_TOP } from "@/lib/home/homeLayout";
+import type { HomeLayout } from "@/lib/home/useHomeLayout";
 import { useApp } from "@/lib/night/app";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
-import { type Palette, HomeSurface, useThemeStyles } from "@/ui/theme";
-import { NightColor } from "@/ui/tones";
-import { Type } from "@/ui/type";
+import { ErrorText } from "@/ui/text";
+import { SurfaceAppearance } from "@/ui/theme";
+import { NightColor, useDeckColor } from "@/ui/tones";
 
-import { BreatheStep } from "./breatheStep";
+import { CoachingCards } from "./coachingCards";
+import { FirstCampaignCard, WeekCard } from "./occasionalCards";
+import { PlanPanel } from "./planPanel";
 
-type HomeDeckProps = { now: Date; evening: boolean; onLayout: (event: LayoutChangeEvent) => void };
+type HomeDeckProps = { day: HomeDay; layout: HomeLayout; sleepRef: Ref<View> };
 
 /** The night's own ground at the foot of home, where tonight begins. */
-export function HomeDeck({ now, evening, onLayout }: HomeDeckProps) {
+export function HomeDeck({ day, layout: { planLimit, measure }, sleepRef }: HomeDeckProps) {
   const { t } = useI18n();
   const { isRecording, busy, error } = useApp();
-  const styles = useThemeStyles(createStyles);
+  const backgroundColor = useDeckColor();
   return (
-    <View style={styles.deck}>
-      <View onLayout={onLayout} style={styles.first}>
-        {evening && <BreatheStep now={now} />}
-        <Button
-          disabled={busy}
-          icon={<AppIcon color={NightColor.onAccent} name="night" selected size={20} surface="night" />}
-          label={t(isRecording ? "seeTracking" : "startSleep")}
-          onPress={() => open("/sleep")}
-          style={[styles.start, busy && styles.busy]}
-          surface="night"
-        />
+    <View style={[styles.deck, { backgroundColor }]}>
+      <View onLayout={measure.deck} style={styles.first}>
+        <PlanPanel day={day} limit={planLimit} onCardLayout={measure.plan} />
+        <View ref={sleepRef} collapsable={false}>
+          <Button
+            disabled={busy}
+            icon={<AppIcon color={NightColor.onAccent} name="night" selected size={20} surface="night" />}
+            label={t(isRecording ? "seeTracking" : "startSleep")}
+            onPress={() => open("/sleep")}
+            style={busy && styles.busy}
+            surface="night"
+          />
+        </View>
         {error && (
-          <Text accessibilityLiveRegion="polite" style={styles.error}>
-            {t(error)}
-          </Text>
+          <SurfaceAppearance surface="night">
+            <ErrorText style={styles.error}>{t(error)}</ErrorText>
+          </SurfaceAppearance>
         )}
+        <CoachingCards day={day} />
       </View>
+      <WeekCard day={day} />
+      <FirstCampaignCard />
     </View>
   );
 }
 
-const createStyles = (palette: Palette) =>
-  StyleSheet.create({
-    deck: {
-      paddingTop: DECK_TOP,
-      paddingHorizontal: 12,
-      paddingBottom: DECK_BOTTOM,
-      borderTopLeftRadius: 30,
-      borderTopRightRadius: 30,
-      // On the dark page, night itself, the deck stands out by being lighter.
-      backgroundColor: palette.bg === HomeSurface.night ? NightColor.card : HomeSurface.night,
-    },
-    first: { gap: 8, paddingTop: 10, paddingBottom: 8 },
-    start: { minHeight: 58 },
-    busy: { opacity: 0.85 },
-    error: { ...Type.caption, color: "#FF9CB4", textAlign: "center" },
-  });
+const styles = StyleSheet.create({
+  deck: {
+    gap: 10,
+    paddingTop: DECK_TOP,
+    paddingHorizontal: 12,
+    paddingBottom: DECK_BOTTOM,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+  },
+  first: { gap: 10 },
+  busy: { opacity: 0.85 },
+  error: { textAlign: "center" },
+});

@@ -82,7 +82,7 @@ export function LastNightRow({ night, isSample, endedToday, score }: LastNight) 
 
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
-    row: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 18 },
+    row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
     heading: { flexDirection: "row", alignItems: "center", gap: 4 },
     caption: { ...Type.micro, color: palette.textMuted, fontVariant: ["tabular-nums"] },
     tag: {
@@ -99,5 +99,6 @@ const createStyles = (palette: Palette) =>
     rule: { width: 1, height: 38, backgroundColor: palette.line },
     length: { gap: 2 },
     hours: { ...Type.subheading, ...Type.figure, color: palette.text },
-    action: { flexShrink: 1, maxWidth: 160, marginLeft: "auto", paddingHorizontal: 8 },
+    // With less room than its basis it takes a line of its own, and its words stay whole.
+    action: { flexGrow: 1, flexBasis: 124, maxWidth: 160, marginLeft: "auto", paddingHorizontal: 8 },
   });

@@ -8,13 +8,13 @@ import { useCampaigns } from "./campaigns";
 import { createDailyReminder } from "./dailyReminder";
 
 /** Tells of each running campaign once a day, while the calling screen is in front and no night is under way. */
-export function useCampaignReminder(): void {
+export function useCampaignReminder(enabled = true): void {
   const focused = useIsFocused();
   const { isRecording, busy } = useApp();
   const { data, error, loading, online, active, userId, now } = useCampaigns();
   const { t, locale } = useI18n();
   const [reminder] = useState(createDailyReminder);
-  const allowed = focused && active && online && !isRecording && !busy && !error;
+  const allowed = enabled && focused && active && online && !isRecording && !busy && !error;
 
   useEffect(() => {
     const campaigns = allowed && data ? data.campaigns : [];

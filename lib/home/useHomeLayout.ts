@@ -10,14 +10,18 @@ import { type HomeHeights, homeLayout } from "./homeLayout";
 export function useHomeLayout() {
   const { width, height } = useWindowDimensions();
   const { frameWidth } = navigationLayout(width, height, useSafeAreaInsets());
-  const [heights, setHeights] = useState<HomeHeights>({ viewport: 0, top: 0, words: 0, deck: 0 });
+  const [heights, setHeights] = useState<HomeHeights>({ viewport: 0, top: 0, deck: 0, plan: 0 });
 
   const measure = useMemo(() => {
     const report = (block: keyof HomeHeights) => (event: LayoutChangeEvent) => {
       const measured = event.nativeEvent.layout.height;
+      // A hidden tab measures nothing.
+      if (measured === 0) return;
       setHeights((held) => (held[block] === measured ? held : { ...held, [block]: measured }));
     };
-    return { viewport: report("viewport"), top: report("top"), words: report("words"), deck: report("deck") };
+    return { viewport: report("viewport"), top: report("top"), deck: report("deck"), plan: report("plan") };
   }, []);
   return { ...homeLayout(frameWidth, heights), measure };
 }
+
+export type HomeLayout = ReturnType<typeof useHomeLayout>;

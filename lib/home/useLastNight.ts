@@ -14,7 +14,7 @@ export function useLastNight(now: Date) {
   return {
     night,
     isSample: summary === null,
-    endedToday: dayStamp(night.endedAt) === dayStamp(now),
+    endedToday: summary !== null && dayStamp(night.endedAt) === dayStamp(now),
     score: wholeNightScore(night),
   };
 }

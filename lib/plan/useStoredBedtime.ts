@@ -1,20 +1,20 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 
-import { loadPushPreferences } from "@/lib/push/pushPreferences";
+import { loadPushPreferences, type PushPreferences } from "@/lib/push/pushPreferences";
 
 /** 23:00, for somebody who hasn't chosen a bedtime. */
 export const DEFAULT_BEDTIME = 1_380;
 
-/** The bedtime as a minute of the day, or null; read whenever the screen comes into view. */
-export function useChosenBedtime(): number | null {
-  const [bedtime, setBedtime] = useState<number | null>(null);
+/** Read whenever the screen comes into view; null until then. */
+export function useStoredPushPreferences(): PushPreferences | null {
+  const [preferences, setPreferences] = useState<PushPreferences | null>(null);
   useFocusEffect(
     useCallback(() => {
       let focused = true;
       loadPushPreferences().then(
-        ({ bedtimeMinutes }) => {
-          if (focused) setBedtime(bedtimeMinutes);
+        (stored) => {
+          if (focused) setPreferences(stored);
         },
         () => undefined,
       );
@@ -23,7 +23,12 @@ export function useChosenBedtime(): number | null {
       };
     }, []),
   );
-  return bedtime;
+  return preferences;
+}
+
+/** The bedtime as a minute of the day, or null. */
+export function useChosenBedtime(): number | null {
+  return useStoredPushPreferences()?.bedtimeMinutes ?? null;
 }
 
 export function useStoredBedtime(): number {

@@ -1,56 +1,55 @@
+import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 
-import { BreathingArt } from "@/components/home/breathingArt";
-import { CompanionWords } from "@/components/home/companionWords";
+import { HomeCoach } from "@/components/home/homeCoach";
 import { HomeDeck } from "@/components/home/homeDeck";
+import { HomeScene } from "@/components/home/homeScene";
 import { HomeSky } from "@/components/home/homeSky";
 import { HomeTop } from "@/components/home/homeTop";
+import { StreakMomentBanner } from "@/components/home/streakMomentBanner";
 import { WindDownWatcher } from "@/components/sound/windDownWatcher";
-import { dayPeriod } from "@/lib/home/dayPeriod";
-import { SCENE_OVERLAP } from "@/lib/home/homeLayout";
-import { useMinuteClock } from "@/lib/app/useMinuteClock";
+import { useHome } from "@/lib/home/useHome";
 import { useHomeLayout } from "@/lib/home/useHomeLayout";
-import { useLastNight } from "@/lib/home/useLastNight";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
-const SCENES = {
-  morning: require("@/assets/home/scene-morning.png"),
-  afternoon: require("@/assets/home/scene-afternoon.png"),
-  evening: require("@/assets/home/scene-evening.png"),
-};
-
 export default function HomeScreen() {
   const styles = useThemeStyles(createStyles);
-  const now = useMinuteClock();
-  const period = dayPeriod(now);
-  const lastNight = useLastNight(now);
-  const { scene, speaks, measure } = useHomeLayout();
+  const { day, coach, chip, banner, collection } = useHome();
+  const layout = useHomeLayout();
+  const scrollRef = useRef<ScrollView>(null);
+  const nightRef = useRef<View>(null);
+  const announceRef = useRef<View>(null);
+  const sleepRef = useRef<View>(null);
 
   return (
     <View style={styles.page}>
       <ScrollView
+        ref={scrollRef}
         bounces={false}
         contentContainerStyle={styles.content}
-        onLayout={measure.viewport}
+        onLayout={layout.measure.viewport}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
       >
-        <View onLayout={measure.top}>
-          <HomeTop lastNight={lastNight} period={period} />
+        <View onLayout={layout.measure.top}>
+          <HomeTop announceRef={announceRef} chip={chip} collection={collection} day={day} nightRef={nightRef} />
         </View>
         <HomeSky />
-        {speaks && (
-          <View onLayout={measure.words} style={styles.words}>
-            <CompanionWords now={now} period={period} sceneWidth={scene.width} />
-          </View>
-        )}
-        <View style={styles.scene}>
-          <BreathingArt anchor="bottom" source={SCENES[period]} {...scene} />
-        </View>
-        <HomeDeck evening={period === "evening"} now={now} onLayout={measure.deck} />
+        <HomeScene companion={collection.companion} period={day.period} {...layout.scene} />
+        <HomeDeck day={day} layout={layout} sleepRef={sleepRef} />
       </ScrollView>
+      {banner && <StreakMomentBanner {...banner} />}
+      <HomeCoach
+        active={coach.active}
+        announceRef={announceRef}
+        layout={layout}
+        nightRef={nightRef}
+        onFinished={coach.finish}
+        scrollRef={scrollRef}
+        sleepRef={sleepRef}
+      />
       <WindDownWatcher />
     </View>
   );
@@ -60,6 +59,4 @@ const createStyles = (palette: Palette) =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: palette.bg },
     content: { flexGrow: 1 },
-    words: { alignItems: "center", paddingTop: 16 },
-    scene: { zIndex: 1, alignItems: "center", marginBottom: -SCENE_OVERLAP, pointerEvents: "none" },
   });

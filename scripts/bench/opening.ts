@@ -3,6 +3,7 @@ import path from "node:path";
 import { type Browser } from "@playwright/test";
 
 import { startStandIn } from "../../server/standIn";
+import { quietHome } from "../../testing/quietHome";
 import { buildWeb, exportApp, WEB_BUILD } from "../build";
 
 export type Opening = { name: string; ms: number; kilobytes: number };
@@ -12,7 +13,12 @@ const EMPTY_APP = path.resolve(__dirname, "emptyApp");
 const EMPTY_BUILD = path.resolve("dist/empty");
 
 /** A person who has been here before, so that the first screen is the home tab. */
-const RETURNING = { "zevivu.launch.seen.v1": "done", "zevivu.guest.v1": "guest", "zevivu.buddy": "rudu" };
+const RETURNING = {
+  "zevivu.launch.seen.v1": "done",
+  "zevivu.guest.v1": "guest",
+  "zevivu.buddy": "rudu",
+  ...quietHome("guest", Date.now()),
+};
 
 /** Opens the app and an empty one of the same stack in turn; the middle of several rounds counts. */
 export async function measureOpening(browser: Browser): Promise<Opening[]> {

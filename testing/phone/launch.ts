@@ -10,6 +10,8 @@ import { startStandIn } from "@/server/standIn";
 import { type Account, accountNamed, addToken } from "@/server/world";
 
 import { settle } from "./drive";
+import { quietHome } from "@/testing/quietHome";
+
 import { connectTo } from "./network";
 
 const SPLASH_MS = 2_000;
@@ -53,7 +55,9 @@ export async function launch({ as, seed = "empty", stored = {} }: Start): Promis
   await saveSession(null);
   await saveGuest(as === "guest");
   const account = as === "newcomer" || as === "guest" ? null : await signIn(server, as);
-  await AsyncStorage.multiSet(Object.entries({ ...(as === "newcomer" ? {} : AFTER_FIRST_EVENING), ...stored }));
+  const quiet = quietHome(account?.id ?? "guest", Date.now(), account ? nightsOnPhone(account)[0]?.sessionId : "");
+  const known = as === "newcomer" ? {} : { ...AFTER_FIRST_EVENING, ...quiet };
+  await AsyncStorage.multiSet(Object.entries({ ...known, ...stored }));
 
   // What index.ts loads before the router.
   await import("@/lib/app/errorReporting");

@@ -1,0 +1,44 @@
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from "react-native";
+
+import { open } from "@/lib/app/navigation";
+import type { HomeDay } from "@/lib/home/homeDay";
+import { usePlanSteps } from "@/lib/home/usePlanSteps";
+import { usePlanTimes } from "@/lib/home/usePlanTimes";
+import type { LifePlanKey } from "@/lib/life/lifePlan";
+import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
+import { GlassFill } from "@/ui/glass";
+
+import { BreathingSheet } from "./breathingSheet";
+import { NextKeyLine } from "./nextKeyLine";
+import { PlanHead } from "./planHead";
+import { DayRows, EveningRows } from "./planRows";
+
+type PlanPanelProps = { day: HomeDay; limit: number; onCardLayout(event: LayoutChangeEvent): void };
+
+const openLifePlan = (goal: LifePlanKey) => open({ pathname: "/my-plan", params: { goal, at: String(Date.now()) } });
+
+/** By day tonight's times, in the evening the steps to tick off. */
+export function PlanPanel({ day: { now, period }, limit, onCardLayout }: PlanPanelProps) {
+  const { steps, press, breathingSheet } = usePlanSteps(now);
+  const times = usePlanTimes(now, steps);
+  const lifePlans = useSavedLifePlans().plans.map(({ plan }) => plan);
+  const evening = period === "evening";
+  return (
+    <View>
+      <GlassFill radius={24} tone="dark" />
+      <View onLayout={onCardLayout} style={[styles.card, { maxHeight: limit }]}>
+        <PlanHead bedtimeSet={times.isSet} evening={evening} hasLifePlan={lifePlans.length > 0} steps={steps} />
+        <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.list}>
+          {evening ? <EveningRows bedtime={times.bedtime} onPress={press} steps={steps} /> : <DayRows {...times} />}
+        </ScrollView>
+      </View>
+      <NextKeyLine now={now} onOpen={openLifePlan} plans={lifePlans} />
+      {breathingSheet && <BreathingSheet {...breathingSheet} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4, paddingTop: 14, paddingHorizontal: 16, paddingBottom: 6 },
+  list: { flexGrow: 0, maxHeight: 138 },
+});

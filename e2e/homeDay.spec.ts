@@ -1,0 +1,117 @@
+import { DEFAULT_MIX } from "../lib/sound/mix";
+import { DAY, HOUR } from "../lib/time/durations";
+import { ledgerOf } from "../server/ledger";
+import { accountNamed, addAccount } from "../server/world";
+import { expect, test } from "./harness";
+import { button, calls, openAs, passTime, uploadNight } from "./steps";
+
+test.use({ seed: "livedIn", now: "2026-03-04T22:30" });
+
+test("a new person gets the tour once, on the real controls, and the dialogs only after it", async ({
+  page,
+  server,
+  look,
+}) => {
+  await openAs(page, server, "guest", "/", {}, { prompts: true });
+  const spotlightCovers = async (title: string, control: string) => {
+    const target = page.locator(`#root [aria-label^="${control}"]`).first();
+    await expect(async () => {
+      const [ring, inner] = await Promise.all([button(page, title).last().boundingBox(), target.boundingBox()]);
+      if (!ring || !inner) throw new Error("not laid out");
+      expect(Math.abs(ring.x + ring.width / 2 - inner.x - inner.width / 2)).toBeLessThan(4);
+      expect(Math.abs(ring.y + ring.height / 2 - inner.y - inner.height / 2)).toBeLessThan(4);
+    }).toPass({ timeout: 5_000 });
+    await look(page, title);
+  };
+  await button(page, "Next").click();
+  await look(page, "night");
+  await button(page, "Next").click();
+  await spotlightCovers("Announcements", "Notifications");
+  await button(page, "Next").click();
+  await spotlightCovers("Challenge", "Challenge");
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await spotlightCovers("Challenge", "Challenge");
+  await page.setViewportSize({ width: 320, height: 568 });
+  for (let step = 4; step < 7; step += 1) await button(page, "Next").click();
+  await spotlightCovers("This is the one", "Start sleep");
+  await button(page, "This is the one").click();
+  await expect(page).toHaveURL(/sleep$/);
+
+  await page.goto("/");
+  await expect(button(page, "Later").or(button(page, "Not now"))).toBeVisible();
+  await expect(page.getByText("1/7")).toBeHidden();
+});
+
+test("the evening's plan leads into the night, and is paid for in the morning", async ({ page, server, look }) => {
+  const ada = addAccount(server.world, { displayName: "Ada" });
+  const items = [
+    { id: "dim", offset: -30 },
+    { id: "sound", offset: 0 },
+  ];
+  await openAs(page, server, "Ada", "/", {
+    [`zevivu.bedtime.plan.v1:${ada.id}`]: JSON.stringify({ items, source: "manual", sound: DEFAULT_MIX }),
+  });
+  await page.getByRole("checkbox", { name: /Dim the lights/ }).click();
+  await page.getByRole("checkbox", { name: /White noise/ }).click();
+  await expect(page.getByText("All done · +5 SUP after you sleep")).toBeVisible();
+  await look(page, "all done");
+  await passTime(server, HOUR / 2 - 5_000, page);
+  await expect(page.getByText("Recording · alarm")).toBeVisible({ timeout: 20_000 });
+  await button(page, "End sleep").click();
+  await button(page, "End without saving").click();
+  await expect(page.getByText("Recording · alarm")).toBeHidden();
+
+  await passTime(server, 9 * HOUR);
+  uploadNight(server, "Ada", "good", { score: 84 });
+  await page.goto("/");
+  await expect.poll(() => ledgerOf(ada).filter(({ source }) => source === "quest_plan")).toHaveLength(1);
+});
+
+test("the morning brings the summary, then the check-in, once; then the streak, and a lesson", async ({
+  page,
+  server,
+  look,
+}) => {
+  const { id } = accountNamed(server.world, "Mina");
+  await passTime(server, DAY - 14 * HOUR);
+  uploadNight(server, "Mina", "good", { score: 84 });
+  const stored = { [`zevivu.moments.v1:${id}`]: '{"streakHigh":12}', [`zevivu.home.habits.v1:${id}`]: "{}" };
+  await openAs(page, server, "Mina", "/", { ...stored, "zevivu.home.morning-score": "" });
+  await expect(page).toHaveURL(/night-summary/);
+  await expect(page.getByRole("button", { name: /View full report/ })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/check-in/);
+  await expect(button(page, "Next")).toBeVisible();
+  await page.goBack();
+  const banner = page.getByText("New best: 13 nights in a row");
+  await expect(banner).toBeVisible();
+  await look(page, "streak");
+  await expect(banner).toBeHidden();
+
+  await page.getByRole("button", { name: /^Perks/ }).click();
+  await look(page, "perks");
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: /^Sleep 101/ }).click();
+  await expect(button(page, "See answer →")).toBeDisabled();
+  await look(page, "lesson");
+  await page.getByRole("radio", { name: "True" }).click();
+  await button(page, "See answer →").click();
+  await look(page, "answer");
+  await button(page, "Finish lesson").click();
+  // Closed in the middle of its celebration, it counts all the same.
+  await page.keyboard.press("Escape");
+  await expect.poll(() => calls(server, "PUT", "/progress/lessons").length).toBeGreaterThan(1);
+
+  await page.reload();
+  await page.getByRole("button", { name: /^Sleep 101/ }).click();
+  await expect(page.getByText("Today's lesson done")).toBeVisible();
+  await look(page, "done");
+  await page.getByRole("button", { name: /^Past lessons/ }).click();
+  await look(page, "past");
+  await page.getByRole("button", { name: /03\/05/ }).click();
+  await expect(page.getByText("The answer")).toBeVisible();
+  await button(page, "Close").click();
+  await page.waitForTimeout(1_000);
+  await expect(page).toHaveURL(/\/$/);
+  await expect(banner).toBeHidden();
+});
