@@ -8,8 +8,6 @@ import { PressScale } from "@/ui/pressScale";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
-import { Pill } from "./battleKit";
-
 export function BlindBoxStrip({ spots, onPress }: { spots: number | null; onPress: () => void }) {
   const { t, formatNumber } = useI18n();
   const title = t("chbxBoxTitle");
@@ -32,11 +30,11 @@ export function BlindBoxStrip({ spots, onPress }: { spots: number | null; onPres
           </View>
           <View style={styles.words}>
             <FitText minScale={0.85} style={styles.title} text={title} />
-            <Text numberOfLines={2} style={styles.subtitle}>
-              {subtitle}
-            </Text>
+            <Text style={styles.subtitle}>{subtitle}</Text>
           </View>
-          <Pill label={`🎁 ${prize}`} look="solid" style={styles.prize} />
+          <View style={styles.prize}>
+            <Text style={styles.prizeText}>🎁 {prize}</Text>
+          </View>
           <Text style={styles.chevron}>›</Text>
         </View>
       </NightGlass>
@@ -51,6 +49,13 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   title: { ...Type.captionStrong, color: NightColor.ink },
   subtitle: { ...Type.tiny, color: NightColor.muted },
-  prize: { maxWidth: "42%", paddingHorizontal: 8 },
+  prize: {
+    maxWidth: "42%",
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: RevozGold.gold,
+  },
+  prizeText: { ...Type.microStrong, color: NightColor.onAccent, textAlign: "center" },
   chevron: { ...Type.subheading, color: NightColor.muted },
 });

@@ -1,13 +1,11 @@
 import { useLocalSearchParams } from "expo-router";
-import { useRef } from "react";
-import type { ScrollView } from "react-native";
 
 import { BattleLongImage } from "@/components/battle/battleLongImage";
 import { ShareLongScreen } from "@/components/share/shareLongScreen";
 import { useI18n } from "@/i18n/language";
 import { battleCaption } from "@/lib/battle/battleCard";
 import { useBattle } from "@/lib/battle/useBattle";
-import { useSharedName } from "@/lib/share/useSharedName";
+import { useShareBasics } from "@/lib/share/useShareBasics";
 import { useSupSummary } from "@/lib/sup/supSummary";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
@@ -16,9 +14,8 @@ export default function BattleShareScreen() {
   const i18n = useI18n();
   const { id = "" } = useLocalSearchParams<{ id?: string }>();
   const { battle, entry, loading } = useBattle(id);
-  const { name, showName, setShowName } = useSharedName();
+  const { imageRef, showName, setShowName, common } = useShareBasics();
   const inviteCode = useSupSummary().data?.inviteCode ?? null;
-  const imageRef = useRef<ScrollView>(null);
 
   return (
     <ShareLongScreen
@@ -27,7 +24,7 @@ export default function BattleShareScreen() {
       image={
         battle
           ? (width) => (
-              <BattleLongImage battle={battle} entry={entry} inviteCode={inviteCode} name={name} width={width} />
+              <BattleLongImage battle={battle} entry={entry} inviteCode={inviteCode} name={common.name} width={width} />
             )
           : undefined
       }
