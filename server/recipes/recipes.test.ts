@@ -66,6 +66,21 @@ test("adopter, rewards, tip and report each count once", async () => {
   expect(await ask(jonas, `POST ${path}/tip`, { amount: 5 })).toMatchObject({ code: "own_recipe" });
 });
 
+test("a trial counts once it has lasted a week, by the nights that were kept", async () => {
+  const { ask, mina, jonas, recipeAt, sleep } = setUp();
+  const path = `/recipes/${(await recipeAt(jonas, "POST /recipes", DRAFT)).id}`;
+  const trials = async () => (await recipeAt(jonas, `GET ${path}`)).trials;
+  await ask(mina, `POST ${path}/trials`);
+  await ask(mina, `POST ${path}/trials/finish`);
+  expect(await trials()).toEqual({ finished: 0, avgDelta: null });
+
+  await ask(mina, `POST ${path}/trials`);
+  sleep(7);
+  for (const day of [5, 6, 7]) await ask(mina, `PUT ${path}/trials/answer`, { day: `2026-03-0${day}`, answer: "yes" });
+  await ask(mina, `POST ${path}/trials/finish`);
+  expect(await trials()).toMatchObject({ finished: 1, avgDelta: expect.any(Number) });
+});
+
 test.each([
   ["Slow evening", "published"],
   ["www.sleep.com", "rejected"],

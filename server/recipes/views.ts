@@ -4,7 +4,7 @@ import { helpedCount, type RecipeReport, summarizeReports } from "@/lib/recipes/
 import type { RecipeActivity, SleeperMethodsData } from "@/lib/social/types";
 
 import { sharedAverage } from "../social/scores";
-import { introOf } from "../social/sleepers";
+import { introOf, sharesMethods, sharingOf } from "../social/sleepers";
 import { type Account, activeAccounts, nameOf, stableId, type World } from "../world";
 import { isPublic, recipesBy, type StoredRecipe } from "./shelf";
 import { adoptersOf, dealingsOf, experienceOf, hasAdopted, trialDelta, type Verdict } from "./uses";
@@ -49,13 +49,13 @@ function outcomeOf(world: World, recipe: StoredRecipe) {
     return trial ? [trialDelta(account, trial)] : [];
   });
   const byAuthor = experienceOf(recipe.author, recipe);
-  const authorTest = byAuthor.nights >= THANKS_NIGHTS ? byAuthor : undefined;
+  const authorTest = sharesMethods(recipe.author) && byAuthor.nights >= THANKS_NIGHTS ? byAuthor : undefined;
   const unverified = authorTest ? "author" : "new";
   return {
     adopters: adopters.length,
     avgDelta: roundedMean(deltas),
     trust: showsGain(deltas) ? "verified" : unverified,
-    backed: showsGain(trials.filter(present)),
+    backed: sharingOf(recipe.author).publicSleep,
     authorTest,
     trials: { finished: trials.length, avgDelta: roundedMean(trials.filter(present)) },
   } satisfies Partial<Recipe>;

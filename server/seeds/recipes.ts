@@ -61,8 +61,8 @@ function samples(now: Date): Sample[] {
   ];
 }
 
-function feelingAbout(delta: number | null): ReportFeeling {
-  if (delta === null || delta === 0) return "better";
+function feelingAbout(delta: number | null, dice: Dice): ReportFeeling {
+  if (delta === null || delta === 0) return dice.pick(["great", "better", "better", "same"]);
   if (delta > 0) return delta >= 3 ? "great" : "better";
   return delta > -5 ? "same" : "worse";
 }
@@ -79,7 +79,7 @@ function lookBack(world: World, account: Account, recipe: StoredRecipe, dice: Di
   const use = experienceOf(account, recipe);
   rewardAuthor(world, account, recipe, use);
   if (use.nights === 0 || account === recipe.author || !dice.chance(0.6)) return;
-  const feeling = feelingAbout(use.delta);
+  const feeling = feelingAbout(use.delta, dice);
   const phrases = [...new Set([dice.pick(SAYINGS[feeling]), dice.pick(SAYINGS[feeling])])].slice(dice.whole(0, 1));
   dealingsOf(account).verdicts.set(recipe, { feeling, phrases, createdAt: world.now().getTime() });
 }

@@ -1,10 +1,12 @@
 import { StyleSheet, Text, View } from "react-native";
 
+import { ShareInviteCard } from "@/components/social/shareInviteCard";
 import { useI18n } from "@/i18n/language";
 import { signed } from "@/lib/numbers/signed";
 import type { Recipe } from "@/lib/recipes/recipe";
 import { recipeLength } from "@/lib/recipes/recipeLines";
 import { recipeTitleText } from "@/lib/recipes/wording";
+import { recipeMoment } from "@/lib/social/shareMoments";
 import { Tag } from "@/ui/chip";
 import { DiagonalGradient } from "@/ui/diagonalGradient";
 import { Heading, Note } from "@/ui/text";
@@ -51,6 +53,7 @@ export function NightHero({ recipe }: { recipe: Recipe }) {
         )}
       </View>
       <StatusLine recipe={recipe} />
+      <ShareInviteCard moment={recipeMoment(recipe)} />
     </DiagonalGradient>
   );
 }

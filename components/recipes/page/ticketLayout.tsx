@@ -1,10 +1,12 @@
 import { StyleSheet, Text, View } from "react-native";
 
+import { ShareInviteCard } from "@/components/social/shareInviteCard";
 import { useI18n } from "@/i18n/language";
 import { DEFAULT_BEDTIME } from "@/lib/plan/useStoredBedtime";
 import type { Recipe } from "@/lib/recipes/recipe";
 import { recipeOutcome } from "@/lib/recipes/recipeLines";
 import { recipeTitleText } from "@/lib/recipes/wording";
+import { recipeMoment } from "@/lib/social/shareMoments";
 import { Tag } from "@/ui/chip";
 import { Heading, Note } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
@@ -53,6 +55,7 @@ export function TicketLayout({ recipe, bedtime }: { recipe: Recipe; bedtime: num
           <Note style={Type.tiny}>{t("recipeOutcomeExplain")}</Note>
         </View>
         <StatusLine recipe={recipe} />
+        <ShareInviteCard moment={recipeMoment(recipe)} />
       </ToneCard>
       {!recipe.mine && <FitCard bedtime={bedtime} recipe={recipe} tone="light" />}
       {sound && <RecipeSound label={title} mix={sound} />}
