@@ -5,7 +5,7 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   challengeSubtitle: "続けて SUP をためよう。",
   chtbBattle: "バトル",
-  chtbDorm: "ドーム",
+  chtbDorm: "寮",
   chtbClassic: "定番",
   chtbBoard: "順位",
   chtbClassicLead: "7夜、14夜、21夜と続けて眠って SUP を獲得しましょう。",

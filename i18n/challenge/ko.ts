@@ -5,7 +5,7 @@ import type en from "./en";
 const ko: Translation<typeof en> = {
   challengeSubtitle: "연속 기록을 잇고 SUP를 모아요.",
   chtbBattle: "배틀",
-  chtbDorm: "도미토리",
+  chtbDorm: "기숙사",
   chtbClassic: "클래식",
   chtbBoard: "순위",
   chtbClassicLead: "7, 14, 21일 밤을 이어서 자고 SUP를 받으세요.",
