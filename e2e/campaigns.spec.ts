@@ -4,7 +4,7 @@ import { campaignsOf } from "../server/campaigns";
 import { inviteCodeOf } from "../server/inviteCode";
 import { ledgerOf } from "../server/ledger";
 import { LUCKY_CAMPAIGN_ID } from "../server/seeds/campaigns";
-import { type Account, accountNamed, activeAccounts } from "../server/world";
+import { type Account, accountNamed, activeAccounts, addAccount } from "../server/world";
 import { expect, test } from "./harness";
 import { button, openApp, openAs, passTime, recordNight, signIn, uploadNight } from "./steps";
 
@@ -118,4 +118,21 @@ test("an announcement shows its lists, picture and link, and its dot goes out", 
   await page.getByRole("tab", { name: "Product updates, 3 unread" }).click();
   await expect(button(page, "A short pause for our servers, New")).toBeVisible();
   await look(page, "updates");
+});
+
+test("with leave to use the clipboard, the invite link is copied and a copied dorm link is offered", async ({
+  page,
+  server,
+}) => {
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await openAs(page, server, addAccount(server.world, { displayName: "Ada" }).displayName, "/invite");
+  await button(page, "Copy link").click();
+  await expect(page.getByText("Link copied.")).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^http\S+\/i\/\w{8}$/);
+
+  await page.evaluate(() => navigator.clipboard.writeText(`Come in! ${location.origin}/d/ABCD2345`));
+  await page.reload();
+  await expect(page.getByText("Join this dorm?")).toBeVisible();
+  await button(page, "Open").click();
+  await expect(page).toHaveURL(/\/dorm\/join\?code=ABCD2345$/);
 });
