@@ -17,7 +17,7 @@ test("a failed reload keeps the battle, and the entry for as long as its owner i
   mockSession = { token: "ada", user: { id: "ada" } };
   jest.mocked(fetchBattle).mockResolvedValue({ battle: testBattle(), leaders: [], improved: null });
   jest.mocked(fetchMyEntry).mockResolvedValue(testEntry({ joined: true }));
-  const { result, rerender } = await renderHook(() => useBattle("cup"));
+  const { result, rerender } = renderHook(() => useBattle("cup"));
   await act(async () => {});
   expect(result.current.entry?.joined).toBe(true);
 
