@@ -328,8 +328,8 @@ const ja: Translation<typeof en> = {
   ipCaseShowTitle: "みんなに自慢しよう",
   ipCaseShowBody: "ランキングやプロフィールで名前のとなりに表示され、シェアには招待リンクがつきます。",
   ipCaseShowSays: "今週は3位！みんなに見てもらえたよ！",
-  bdxCaseDormTitle: "ドームであなたの代わりに眠る",
-  bdxCaseDormBody: "バトルや友だちのドームでは相棒があなたのベッドに入り、眠っていることがみんなに伝わります。",
+  bdxCaseDormTitle: "寮であなたの代わりに眠る",
+  bdxCaseDormBody: "バトルや友だちの寮では相棒があなたのベッドに入り、眠っていることがみんなに伝わります。",
   bdxCaseDormSays: "もうおふとんの中だよ 💤",
 
   iplSignupNote: "エントリーは{{value0}}から。賞品のIPブラインドボックスは{{value1}}に登場します。",

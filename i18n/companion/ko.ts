@@ -324,8 +324,8 @@ const ko: Translation<typeof en> = {
   ipCaseShowTitle: "자랑해 보세요",
   ipCaseShowBody: "순위표와 프로필에서 이름 옆에 나타나고, 공유할 때마다 초대 링크가 함께 가요.",
   ipCaseShowSays: "이번 주 3위! 모두가 나를 봤어요!",
-  bdxCaseDormTitle: "도미토리에서 나 대신 자요",
-  bdxCaseDormBody: "배틀과 친구 도미토리에서 내 침대에 누워 있어서, 내가 자는 걸 모두가 알 수 있어요.",
+  bdxCaseDormTitle: "기숙사에서 나 대신 자요",
+  bdxCaseDormBody: "배틀과 친구 기숙사에서 내 침대에 누워 있어서, 내가 자는 걸 모두가 알 수 있어요.",
   bdxCaseDormSays: "벌써 침대에 누웠어요 💤",
 
   iplSignupNote: "신청은 {{value0}}에 시작하고, IP 블라인드 박스 상품은 {{value1}}에 나와요.",
