@@ -10,7 +10,7 @@ export function quietHome(identity: string, now: number, lastNightId = ""): Reco
     "zevivu.home.morning-score": lastNightId,
     [`zevivu.home.habits.v1:${identity}`]: JSON.stringify({
       days: {},
-      checkInPrompt: { enabled: true, lastDismissed: today },
+      checkInPrompt: { enabled: true, lastDismissed: today, consecutiveDismissals: 1 },
     }),
     [`zevivu.campaign.reminders.v1.${identity}`]: JSON.stringify({ [LUCKY_CAMPAIGN_ID]: today }),
   };
