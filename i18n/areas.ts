@@ -34,11 +34,6 @@ import challengeZhCN from "./challenge/zh-CN";
 import challengeZhTW from "./challenge/zh-TW";
 import challengeKo from "./challenge/ko";
 import challengeJa from "./challenge/ja";
-import comingEn from "./coming/en";
-import comingZhCN from "./coming/zh-CN";
-import comingZhTW from "./coming/zh-TW";
-import comingKo from "./coming/ko";
-import comingJa from "./coming/ja";
 import commonEn from "./common/en";
 import commonZhCN from "./common/zh-CN";
 import commonZhTW from "./common/zh-TW";
@@ -59,6 +54,11 @@ import dormZhCN from "./dorm/zh-CN";
 import dormZhTW from "./dorm/zh-TW";
 import dormKo from "./dorm/ko";
 import dormJa from "./dorm/ja";
+import emailEn from "./email/en";
+import emailZhCN from "./email/zh-CN";
+import emailZhTW from "./email/zh-TW";
+import emailKo from "./email/ko";
+import emailJa from "./email/ja";
 import errorsEn from "./errors/en";
 import errorsZhCN from "./errors/zh-CN";
 import errorsZhTW from "./errors/zh-TW";
@@ -188,11 +188,11 @@ export const areas = {
   battle: { "en": battleEn, "zh-CN": battleZhCN, "zh-TW": battleZhTW, "ko": battleKo, "ja": battleJa },
   campaigns: { "en": campaignsEn, "zh-CN": campaignsZhCN, "zh-TW": campaignsZhTW, "ko": campaignsKo, "ja": campaignsJa },
   challenge: { "en": challengeEn, "zh-CN": challengeZhCN, "zh-TW": challengeZhTW, "ko": challengeKo, "ja": challengeJa },
-  coming: { "en": comingEn, "zh-CN": comingZhCN, "zh-TW": comingZhTW, "ko": comingKo, "ja": comingJa },
   common: { "en": commonEn, "zh-CN": commonZhCN, "zh-TW": commonZhTW, "ko": commonKo, "ja": commonJa },
   community: { "en": communityEn, "zh-CN": communityZhCN, "zh-TW": communityZhTW, "ko": communityKo, "ja": communityJa },
   companion: { "en": companionEn, "zh-CN": companionZhCN, "zh-TW": companionZhTW, "ko": companionKo, "ja": companionJa },
   dorm: { "en": dormEn, "zh-CN": dormZhCN, "zh-TW": dormZhTW, "ko": dormKo, "ja": dormJa },
+  email: { "en": emailEn, "zh-CN": emailZhCN, "zh-TW": emailZhTW, "ko": emailKo, "ja": emailJa },
   errors: { "en": errorsEn, "zh-CN": errorsZhCN, "zh-TW": errorsZhTW, "ko": errorsKo, "ja": errorsJa },
   habits: { "en": habitsEn, "zh-CN": habitsZhCN, "zh-TW": habitsZhTW, "ko": habitsKo, "ja": habitsJa },
   health: { "en": healthEn, "zh-CN": healthZhCN, "zh-TW": healthZhTW, "ko": healthKo, "ja": healthJa },

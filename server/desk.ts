@@ -2,6 +2,7 @@ import type { Features } from "@/lib/features/features";
 import { DAY, HOUR, WEEK } from "@/lib/time/durations";
 
 import { moveClock } from "./clock";
+import { confirmationMails } from "./email";
 import { type Call, DESK_PATH, type Fault, Page, Refusal, type Route, type StandInServer } from "./http";
 import { escape, page } from "./page";
 import type { World } from "./world";
@@ -38,6 +39,7 @@ const STYLE = `
   table { width: 100%; border-collapse: collapse; font: 14px/1.6 ui-monospace, monospace; }
   td { padding: 2px 12px 2px 0; }
   td:nth-child(2) { overflow-wrap: anywhere; }
+  a { color: #c9b6da; }
   .bad { color: #ff9d9d; }
 `;
 
@@ -58,6 +60,11 @@ function callsTable({ log }: StandInServer): string {
     return `<tr><td>${method}</td><td>${escape(path)}</td><td class="${look}">${status || "…"}</td></tr>`;
   });
   return `<table id="calls">${cells.join("")}</table>`;
+}
+
+function mailList(world: World): string {
+  const mails = confirmationMails(world).map(({ to, link }) => `<p>${escape(to)}: <a href=".${link}">Confirm</a></p>`);
+  return mails.length > 0 ? `<h2>E-mails it would send</h2>${mails.join("")}` : "";
 }
 
 function deskPage(server: StandInServer): Page {
@@ -93,6 +100,7 @@ function deskPage(server: StandInServer): Page {
       <label>Oldest version it takes <input name="minimum" value="${escape(minimumVersion)}" size="8"></label>
       <button>Save</button>
     </form>
+    ${mailList(server.world)}
     <h2>Calls</h2>
     ${callsTable(server)}
     ${FOLLOW}`,

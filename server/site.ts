@@ -30,6 +30,8 @@ export async function serveSite(
   response: http.ServerResponse,
   clockAheadMs: number,
 ): Promise<void> {
+  // The product's web site would answer this one, not the app.
+  if (pathname === "/privacy") return void response.writeHead(302, { Location: "/api/privacy" }).end();
   const wanted = path.join(root, path.normalize(decodeURIComponent(pathname)));
   const file = wanted.startsWith(root) && path.extname(wanted) ? wanted : path.join(root, "index.html");
   try {

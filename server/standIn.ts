@@ -14,6 +14,7 @@ import { type Route, type ServerOptions, type StandInServer, startServer } from 
 import { insightRoutes } from "./insights";
 import { inviteHooks } from "./invites";
 import { nightRoutes } from "./nights";
+import { privacyRoutes } from "./privacy";
 import { profileRoutes } from "./profile";
 import { progressRoutes } from "./progress";
 import { pushRoutes } from "./push";
@@ -45,6 +46,7 @@ export const routes: Route[] = [
   ...pushRoutes,
   ...emailRoutes,
   ...quizRoutes,
+  ...privacyRoutes,
   ...insightRoutes,
   ...recipeRoutes,
   ...reviewRoutes,

@@ -63,7 +63,9 @@ export function ListRow(props: ListRowProps) {
     <>
       {glyph ? <AppIcon frame="chip" name={glyph} size={20} /> : leading}
       <View style={styles.words}>
-        <Paragraph style={destructive && styles.destructive}>{label}</Paragraph>
+        <Paragraph muted={disabled && !onPress} style={destructive && styles.destructive}>
+          {label}
+        </Paragraph>
         {hint ? <Note>{hint}</Note> : null}
       </View>
       {meta ? <Text style={styles.meta}>{meta}</Text> : null}
@@ -114,7 +116,11 @@ export function Toggle({
 
 export function SwitchRow({ value, onChange, disabled, ...row }: RowContent & ToggleProps) {
   return (
-    <ListRow {...row} trailing={<Toggle disabled={disabled} label={row.label} onChange={onChange} value={value} />} />
+    <ListRow
+      {...row}
+      disabled={disabled}
+      trailing={<Toggle disabled={disabled} label={row.label} onChange={onChange} value={value} />}
+    />
   );
 }
 

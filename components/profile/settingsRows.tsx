@@ -1,10 +1,9 @@
 import * as Application from "expo-application";
-import type { Href } from "expo-router";
-import { StyleSheet, Text } from "react-native";
+import { Linking, StyleSheet, Text } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { open } from "@/lib/app/navigation";
-import { type IconName, type IconSpec } from "@/ui/appIcon";
+import { type Href, open } from "@/lib/app/navigation";
+import type { IconName, IconSpec } from "@/ui/appIcon";
 import { ListRow } from "@/ui/listRow";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
@@ -14,11 +13,12 @@ type RowProps = {
   glyph: IconName | IconSpec;
   /** A short value before the chevron. */
   meta?: string;
-  href: Href;
-};
+} & ({ href: Href; url?: undefined } | { url: string; href?: undefined });
 
-export function Row({ href, ...row }: RowProps) {
-  return <ListRow {...row} onPress={() => open(href)} />;
+/** Leads to a screen (`href`), or out of the app (`url`). */
+export function Row({ href, url, ...row }: RowProps) {
+  const go = () => (url === undefined ? open(href) : void Linking.openURL(url).catch(() => undefined));
+  return <ListRow {...row} onPress={go} />;
 }
 
 export function AppVersion() {

@@ -7,6 +7,7 @@ import { seedDorms } from "./dorms";
 import { seedInsights } from "./insights";
 import { seedInvites } from "./invites";
 import { type People, seedPeople } from "./people";
+import { seedQuiz } from "./quiz";
 import { seedRecipes } from "./recipes";
 import { seedSocial } from "./social";
 import { seedSup } from "./sup";
@@ -27,6 +28,7 @@ const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedBattles,
   seedWellness,
   seedInsights,
+  seedQuiz,
 ];
 
 /** A world that has been in use for over a year. */

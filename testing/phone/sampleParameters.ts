@@ -28,6 +28,7 @@ export const sampleParameters: Record<string, (sample: Sample) => Parameters | P
   "/history/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/ai/[id]": ({ nightId }) => ({ id: nightId }),
   "/history/details/[id]": ({ nightId }) => ({ id: nightId }),
+  "/info": () => [{ topic: "notifications" }, { topic: "help" }],
   "/life-plan": () => [{ goal: "slow_onset" }, { goal: "focus", edit: "1" }],
   "/my-plan": () => ({ title: "Soft landing", note: "Few steps", goal: "lose_fat", at: "1" }),
   "/recipe/[id]": ({ world }) => [...shelf(world).values()].filter(({ draft }) => draft.name).map(({ id }) => ({ id })),

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from "react-native";
+
+import { useI18n } from "@/i18n/language";
+import { open } from "@/lib/app/navigation";
+import { IconKey } from "@/ui/iconKey";
+import { Heading, Note } from "@/ui/text";
+import { Type } from "@/ui/type";
+
+import { SettingsKey } from "./settingsKey";
+
+export function ProfileHeader() {
+  const { t } = useI18n();
+  return (
+    <View style={styles.header}>
+      <View style={styles.words}>
+        <Heading numberOfLines={1} style={Type.title}>
+          {t("meTitle")}
+        </Heading>
+        <Note numberOfLines={1}>{t("meSubtitle")}</Note>
+      </View>
+      <IconKey accessibilityLabel={t("sleepRecords")} glyph="calendar" hitSlop={8} onPress={() => open("/history")} />
+      <SettingsKey />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: "row", alignItems: "center", gap: 8, paddingTop: 6, paddingBottom: 12 },
+  words: { flex: 1, minWidth: 0 },
+});

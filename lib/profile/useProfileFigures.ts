@@ -1,0 +1,30 @@
+import { useMemo } from "react";
+
+import { pickSleepHighlights } from "@/lib/analysis/highlights";
+import { nightView } from "@/lib/analysis/nightView";
+import { useApp } from "@/lib/night/app";
+import { useHighlightsEnabled } from "@/lib/night/sleepLab";
+import type { SleepSummary } from "@/lib/night/types";
+import { useSupSummary } from "@/lib/sup/supSummary";
+
+function highlightsOf(nights: readonly SleepSummary[]) {
+  const picks = nights.map(({ events }) => pickSleepHighlights(events).length);
+  return {
+    count: picks.reduce((total, count) => total + count, 0),
+    newestId: nights[picks.findIndex((count) => count > 0)]?.sessionId,
+  };
+}
+
+/** `lastNight` is null without a night, `balance` without a wallet, and `highlights` while they are switched off. */
+export function useProfileFigures() {
+  const { nights } = useApp();
+  const [newest] = nights;
+  const highlightsOn = useHighlightsEnabled();
+  const lastNight = useMemo(() => {
+    if (!newest) return null;
+    const { score, short } = nightView(newest);
+    return { id: newest.sessionId, score, short };
+  }, [newest]);
+  const highlights = useMemo(() => (highlightsOn ? highlightsOf(nights) : null), [highlightsOn, nights]);
+  return { lastNight, highlights, balance: useSupSummary().data?.balance ?? null };
+}
