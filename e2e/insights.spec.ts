@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 
-import { DAY } from "../lib/time/durations";
+import { DAY, HOUR } from "../lib/time/durations";
 import { sharedCheckins } from "../server/insights";
 import { ledgerOf } from "../server/ledger";
 import { addAccount } from "../server/world";
@@ -108,4 +108,32 @@ test("an experiment runs over seven mornings to its result", async ({ page, serv
   await button(page, "Make a recipe").click();
   await expect(page).toHaveURL(/recipe-editor\?step=phone/);
   await expect(page.getByRole("dialog")).toBeHidden();
+});
+
+test("an experiment that is over waits for the server's nights before it closes", async ({ page, server }) => {
+  const ada = addAccount(server.world, { displayName: "Ada" });
+  const mornings = [21, 22, 23, 24, 25, 26].map((day) => `2026-02-${day}`);
+  for (const [place, day] of mornings.entries()) {
+    uploadNight(server, "Ada", "good", testNight(`${day}T06:00:00.000Z`, { score: place < 3 ? 70 : 75 }));
+  }
+  const adherence = Object.fromEntries(mornings.slice(3).map((day) => [day, "yes"]));
+  server.fail({ method: "GET", path: "/nights", delayMs: 1_500, times: 1 });
+  await openAs(page, server, "Ada", "/ai-profile", {
+    "zevivu.nights.v1": "[]",
+    [`zevivu.experiments.v1:${ada.id}`]: JSON.stringify({ active: { id: "coolRoom", start: "2026-02-23", adherence } }),
+  });
+  await hint(page, /7-night experiments/).click();
+  await expect(page.getByText("Score +5 🎉")).toBeVisible();
+});
+
+test("a check-in that ends after midnight counts for the new day", async ({ page, server, look }) => {
+  const push = { allowed: true, bedtime: true, bedtimeMinutes: 10 };
+  await openAs(page, server, "guest", "/check-in", { "zevivu.push.v1": JSON.stringify(push) });
+  await button(page, "4 out of 5").click();
+  await passTime(server, 15 * HOUR, page);
+  for (let step = 0; step < 5; step += 1) await button(page, "Skip").click();
+  await expect(page.getByText("Start winding down at 23:40 tonight.")).toBeVisible();
+  await look(page, "wind-down");
+  const log = await page.evaluate(() => localStorage.getItem("zevivu.home.habits.v1:guest"));
+  expect(JSON.parse(log ?? "")).toMatchObject({ days: { "2026-03-05": { rating: 4, checkedIn: true } } });
 });

@@ -1,6 +1,7 @@
+import { DAY } from "../lib/time/durations";
 import { expect, test } from "./harness";
 import { answerPrompt, notices } from "./notices";
-import { button, openAs } from "./steps";
+import { button, openAs, passTime } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T21:00" });
 
@@ -77,4 +78,24 @@ test("a recipe's plan asks before starting over, and a refused permission is exp
   await expect(page.getByText("Rain 50%")).toBeVisible();
   await expect(page.getByText("35 min · fades out")).toBeVisible();
   await look(page, "my plan");
+});
+
+test("a plan that the AI arranges follows each day's answers, on screen and in its reminders", async ({
+  page,
+  server,
+}) => {
+  await answerPrompt(page, "granted");
+  await openAs(page, server, "guest", "/my-plan", {
+    "zevivu.home.habits.v1:guest": JSON.stringify({ days: { "2026-03-05": { energy: "low", checkedIn: true } } }),
+  });
+  await button(page, "Edit plan").first().click();
+  await page.getByRole("tab", { name: "Form" }).click();
+  await button(page, "Save plan and turn on reminders").click();
+  await expect(page).toHaveURL(/my-plan/);
+  expect((await notices(page)).join()).not.toContain("shower");
+
+  await passTime(server, DAY, page);
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await expect.poll(() => notices(page)).toContain("zevivu.bedtime.step.2026-03-05.shower");
+  await expect(page.getByText("Warm shower").last()).toBeVisible();
 });

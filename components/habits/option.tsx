@@ -8,7 +8,8 @@ import { Type } from "@/ui/type";
 type OptionProps = {
   label: string;
   on: boolean;
-  /** False shares its row with another. */ wide?: boolean;
+  /** False shares its row with another. */
+  wide?: boolean;
   onPress(): void;
 };
 

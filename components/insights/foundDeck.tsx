@@ -2,11 +2,11 @@ import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { CHRONOTYPES, HABIT_LABELS } from "@/lib/habits/habitLabels";
 import { KNOWLEDGE_MAX } from "@/lib/habits/signals";
 import { type HabitSensitivity, MIN_PROFILE_NIGHTS, type SleepProfile } from "@/lib/habits/sleepProfile";
 import { signed } from "@/lib/numbers/signed";
-import { joinSentences } from "@/lib/plan/sentences";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
 import { ProgressBar } from "@/ui/progressBar";

@@ -1,7 +1,7 @@
 import { clock24 } from "@/i18n/format";
+import { joinSentences } from "@/i18n/sentences";
 import type { translate, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
-import { joinSentences } from "@/lib/plan/sentences";
 
 import { type DeepReading, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
 import { versusText } from "./findingTexts";

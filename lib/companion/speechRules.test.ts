@@ -4,7 +4,6 @@ import { type Mood, NEUTRAL_MOOD } from "./mood";
 import { type CompanionPersonality, DEFAULT_PERSONALITY, PRESET_IDS, PRESET_TAGS, type PresetId } from "./personality";
 import {
   ENCOURAGE_LINES,
-  joinLines,
   PRESET_SLOTS,
   SAMPLE_SITUATIONS,
   speak,
@@ -92,12 +91,6 @@ test("without emoji none is left anywhere", () => {
   expect(say({ emoji: false }, { kind: "reply" }).main).toBe("Key points pinned below");
   expect(say({ emoji: false, preset: "roast" }, { kind: "praise" }).main).not.toMatch(/\p{Extended_Pictographic}/u);
   expect(stripEmoji("Up 👩🏽‍🚀 we go ❤️")).toBe("Up we go");
-});
-
-test("joins sentences with a space where the script wants one", () => {
-  expect(joinLines(["Well…", null, "yes.", "", "Go."])).toBe("Well…yes. Go.");
-  expect(joinLines(["おやすみ。", "また明日！", "ね"])).toBe("おやすみ。また明日！ね");
-  expect(joinLines([])).toBe("");
 });
 
 describe.each(PRESET_IDS)("the %s voice", (preset) => {

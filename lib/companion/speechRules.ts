@@ -252,15 +252,6 @@ export function speechText(
   };
 }
 
-const SENTENCE_END_WITHOUT_SPACE = /[。！？）」～…]$/;
-
-export function joinLines(texts: readonly (string | null)[]): string {
-  return texts.reduce<string>((line, text) => {
-    if (!text) return line;
-    return line === "" || SENTENCE_END_WITHOUT_SPACE.test(line) ? line + text : `${line} ${text}`;
-  }, "");
-}
-
 export function stripEmoji(text: string): string {
   return text
     .replace(/[\p{Extended_Pictographic}\p{Emoji_Modifier}\u200D\uFE0F]/gu, "")

@@ -43,7 +43,7 @@ function report(token: string, changes: readonly TrialChange[]): void {
 export function useExperiments() {
   const { status, value, update: change, retry } = useRecord(experimentsStore);
   const token = useSignedIn()?.token;
-  const { ready, nights } = useApp();
+  const { ready, nights, historyPhase } = useApp();
   const log = status === "ready" ? value : null;
 
   useFocusEffect(retry);
@@ -59,9 +59,11 @@ export function useExperiments() {
     [change, token],
   );
 
+  // A result is final, so it waits for the nights that only the server has.
+  const nightsKnown = ready && (historyPhase === "idle" || historyPhase === "error");
   useEffect(() => {
-    if (ready && log) update((current) => settleExperiments(current, nights, dayStamp(new Date())));
-  }, [ready, log, nights, update]);
+    if (nightsKnown && log) update((current) => settleExperiments(current, nights, dayStamp(new Date())));
+  }, [nightsKnown, log, nights, update]);
 
   return { log, update };
 }

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import type { TranslationKey } from "@/i18n/translate";
-import { joinLines } from "@/lib/companion/speechRules";
 import { useRevozAddress } from "@/lib/companion/voice";
 
 import type { InsightType } from "./typeInsight";
@@ -68,7 +68,7 @@ export function useSleepChat({ nights, plan }: ChatFacts) {
     lead,
     main,
     aboutPlan,
-    pick: joinLines([together, t("aipxChatPick")]),
+    pick: joinSentences([together, t("aipxChatPick")]),
     tail,
   }).flatMap(([id, text]) => (text ? [{ id, text }] : []));
 

@@ -1,6 +1,7 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 
 import { iconLabel, LIFE_GOAL_COPY, LIFE_SLEEP_COPY } from "./lifeCopy";
 import type { Sex } from "./lifeInsights";
@@ -41,11 +42,6 @@ export type LifeChatSetting = {
 
 const NO_WISHES = { goal: LIFE_NO_ADDON, targetKg: null, sex: null } as const;
 
-/** Full-width punctuation brings its own space. */
-function joinSentences(first: string, second: string): string {
-  return /[。！？）」～：]$/.test(first) ? first + second : `${first} ${second}`;
-}
-
 const exchange = (mine: string, reply: string): Message[] => [
   { from: "me", text: mine },
   { from: "buddy", text: reply },
@@ -66,10 +62,10 @@ export function useLifeChat(
   const [answers, setAnswers] = useState<LifeChatAnswers>({ ...NO_WISHES, sleepGoal: startGoal ?? undefined });
 
   const thin = nights < LIFE_MIN_NIGHTS || caffeineEntries === 0;
-  const dataLine = joinSentences(
+  const dataLine = joinSentences([
     t("lifxChatData", { value0: nights, value1: caffeineEntries }),
     t(thin ? "lifxChatDataThin" : "lifxChatDataGood"),
-  );
+  ]);
   const answer = (mine: string, given: Partial<LifeChatAnswers>, reply: string, next: LifeChatStep) => {
     setAnswers({ ...answers, ...given });
     setMessages([...messages, ...exchange(mine, reply)]);
@@ -78,7 +74,7 @@ export function useLifeChat(
 
   const sleepChoice = (sleepGoal: LifeSleepGoal): LifeChoice => {
     const copy = LIFE_SLEEP_COPY[sleepGoal];
-    const reply = joinSentences(t(copy.hint), t("lsgxChatAddon"));
+    const reply = joinSentences([t(copy.hint), t("lsgxChatAddon")]);
     return {
       icon: copy.icon,
       label: t(copy.label),

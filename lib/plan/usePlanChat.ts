@@ -1,6 +1,7 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { buddyName } from "@/lib/companion/voice";
 import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import { useApp } from "@/lib/night/app";
@@ -10,7 +11,6 @@ import { wrapMinutes } from "@/lib/time/clockTime";
 import { hasStep, type PlanItemId } from "./bedtimePlan";
 import { addableSteps, planFull } from "./planEditing";
 import { BEDTIME_LEAD_MINUTES, firstReminderMinutes } from "./reminders";
-import { joinSentences } from "./sentences";
 import type { PlanEditor } from "./usePlanEditor";
 
 type Stage = "bedtime" | "sound" | "steps" | "menu" | "add" | "remove" | "confirmFresh";

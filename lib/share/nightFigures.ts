@@ -1,4 +1,5 @@
 import type { I18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { eventTotals } from "@/lib/analysis/activity";
 import { deepHeadline } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
@@ -7,7 +8,6 @@ import { nightView } from "@/lib/analysis/nightView";
 import { previousNights, recentBest } from "@/lib/analysis/recentNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
-import { joinSentences } from "@/lib/plan/sentences";
 import { MINUTE } from "@/lib/time/durations";
 
 import { type Headline, hoursAndMinutes, hoursOf, type StatItem } from "./figureTexts";
