@@ -90,7 +90,7 @@ test("the morning brings the summary, then the check-in, once; then the streak, 
 
   await page.getByRole("button", { name: /^Perks/ }).click();
   await look(page, "perks");
-  await page.keyboard.press("Escape");
+  await button(page, "Close").last().click();
   await page.getByRole("button", { name: /^Sleep 101/ }).click();
   await expect(button(page, "See answer →")).toBeDisabled();
   await look(page, "lesson");
@@ -99,7 +99,7 @@ test("the morning brings the summary, then the check-in, once; then the streak, 
   await look(page, "answer");
   await button(page, "Finish lesson").click();
   // Closed in the middle of its celebration, it counts all the same.
-  await page.keyboard.press("Escape");
+  await button(page, "Close").last().click();
   await expect.poll(() => calls(server, "PUT", "/progress/lessons").length).toBeGreaterThan(1);
 
   await page.reload();

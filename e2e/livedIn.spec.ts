@@ -13,7 +13,7 @@ test("a day later Jonas records his eleventh night, and his other device shows i
   look,
 }) => {
   await openAs(page, server, "Jonas");
-  await expect(page.getByText("Last night")).toBeVisible();
+  await expect(page.getByText("Last night", { exact: true })).toBeVisible();
   await passTime(server, DAY, page);
   await recordNight(page, 7);
   await look(page, "the morning");

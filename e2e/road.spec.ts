@@ -26,7 +26,7 @@ const snores = async (page: Page) =>
 /** From home through a night, whose snores are counted as they come, to its summary. */
 async function sleep(page: Page) {
   await beginInThePast(page);
-  await button(page, "Start sleep").click();
+  if (!page.url().endsWith("/sleep")) await button(page, "Start sleep").click();
   await expect(page).toHaveURL(/\/sleep$/);
   await button(page, "Start sleep").click();
   await expect(page.getByText("Recording · alarm")).toBeVisible();
@@ -70,7 +70,7 @@ test("a signed-in person's night is on the server and in a second browser", asyn
   const other = await elsewhere.newPage();
   await openApp(other);
   await signIn(other, "Mina");
-  await expect(other.getByText("Last night")).toBeVisible();
+  await expect(other.getByText("Last night", { exact: true })).toBeVisible();
   await expect(other.getByRole("button", { name: /View report/ })).toBeVisible();
   await elsewhere.close();
 });

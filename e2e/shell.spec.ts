@@ -30,7 +30,7 @@ test("what waits on the phone goes up after a sign-in, the profile first, also p
   await openApp(page, "/", { "zevivu.nights.v1": JSON.stringify([NIGHT]) });
   await signIn(page, "Mina");
   await expect.poll(() => calls(server, "PUT", "/nights").map(({ status }) => status)).toEqual([500, 200]);
-  const uploads = server.log.filter(({ method }) => method === "PATCH" || method === "PUT");
+  const uploads = server.log.filter(({ method, path }) => method !== "GET" && ["/me", "/nights"].includes(path));
   expect(uploads.map(({ path }) => path)).toEqual(["/me", "/nights", "/me", "/nights"]);
   const mina = [...server.world.accounts.values()].find(({ displayName }) => displayName === "Mina");
   expect([...(mina?.nights.keys() ?? [])]).toEqual([NIGHT.sessionId]);

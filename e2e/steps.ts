@@ -78,6 +78,7 @@ export async function takeTour(page: Page) {
   }
   await page.getByRole("dialog").getByRole("button", { name: "Start sleep" }).click();
   await expect(page).toHaveURL(/sleep$/);
+  await expect(page.getByText("7/7")).toBeHidden();
 }
 
 /** Moves the clocks of the server and of these open pages; pages that load later follow by themselves. */
