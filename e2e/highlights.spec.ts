@@ -24,11 +24,11 @@ async function loudestOf(base64: string): Promise<number> {
 
 test("what was heard at night is played in the morning, and saved as a video", async ({ page, server, look }) => {
   test.slow();
-  // Long enough to be kept, and too short for made-up sounds, which have no clips.
-  const stored = { "zevivu.sleep-lab.v2": '{"highlights":true}', "desk.night-minutes": "10" };
+  const stored = { "zevivu.sleep-lab.v2": '{"highlights":true}', "desk.night-minutes": "30" };
   await openAs(page, server, "guest", "/sleep", stored);
   await button(page, "Start sleep").click();
-  for (const name of [/^Snore [1-9]/, /^Sound [1-9]/]) {
+  // Two snores belong to the made-up half hour; they have no clips and must not be listed.
+  for (const name of [/^Snore [3-9]/, /^Sound [1-9]/]) {
     await expect(page.getByRole("img", { name })).toBeVisible({ timeout: 45_000 });
   }
   await button(page, "End sleep").click();

@@ -28,6 +28,7 @@ test("Mina pages through weeks, months and years, down to one night's details", 
   await button(page, "Previous night").click();
   const year = nightsOf(accountNamed(server.world, "Mina")).filter(({ endedAt }) => endedAt.startsWith("2025"));
   await expect(page.getByText(`${year.length} nights recorded`).first()).toBeVisible();
+  await expect(rows(page)).toHaveCount(20);
   await look(page, "year");
   await page.getByText("Month by month").evaluate((title) => title.scrollIntoView());
   await button(page, "Show all 4 cards").click();

@@ -1,7 +1,7 @@
 import { nightsOf } from "../server/accountNights";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
-import { button, openAs } from "./steps";
+import { button, NIGHT, openAs } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-20T09:00" });
 
@@ -52,4 +52,30 @@ test("without nights the reviews ask for more, and offer examples", async ({ pag
   await expect(page.getByText("Only 0 nights this year")).toBeVisible();
   await button(page, "See a sample yearly review").click();
   await expect(page.getByText("Based on 279 nights across 12 months")).toBeVisible();
+});
+
+test("a first night is spoken of in the singular", async ({ page, server, look }) => {
+  const night = { ...NIGHT, startedAt: "2026-03-19T22:00:00.000Z", endedAt: "2026-03-20T06:00:00.000Z" };
+  await openAs(page, server, "guest", "/weekly-review", { "zevivu.nights.v1": JSON.stringify([night]) });
+  await expect(page.getByText("Only 1 night so far")).toBeVisible();
+  await look(page, "week");
+  await page.goto("/review/year");
+  await expect(page.getByText("Based on 1 night in 1 month")).toBeVisible();
+});
+
+test("the server's week goes when it expires, and gives way to the phone's while offline", async ({ page, server }) => {
+  const serversWeek = page.getByText("Mar 13 – Mar 19");
+  await page.route("**/sleep-review?*", async (route) => {
+    const reply: object = await (await route.fetch()).json();
+    const validUntil = await page.evaluate(() => new Date(Date.now() + 5_000).toISOString());
+    await route.fulfill({ json: { ...reply, validUntil } });
+  });
+  await openAs(page, server, "Mina", "/weekly-review");
+  await expect(serversWeek).toBeVisible();
+  await expect(serversWeek).toBeHidden();
+
+  await page.context().setOffline(true);
+  await expect(page.getByText("LAST 7 DAYS ON THIS PHONE")).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(serversWeek).toBeVisible();
 });

@@ -30,6 +30,7 @@ test("every word stands in one area only", () => {
 test("every area speaks all languages, with the values of the English text", () => {
   const wrong = tables.flatMap(({ name, english, words }) =>
     [...new Set([...Object.keys(english), ...Object.keys(words)])]
+      .filter((key) => !key.endsWith("_one"))
       .filter((key) => !english[key] || !words[key] || placeholders(words[key]) !== placeholders(english[key]))
       .map((key) => `${name}: ${key}`),
   );

@@ -1,2 +1,2 @@
-/** The words of one area in another language: the English keys, each at most once. */
-export type Translation<English> = { readonly [Key in keyof English]: string };
+/** The words of one area in another language: the English keys, each at most once. Only English has forms for one. */
+export type Translation<English> = { readonly [Key in Exclude<keyof English, `${string}_one`>]: string };

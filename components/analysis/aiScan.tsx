@@ -46,7 +46,7 @@ export function AiScan({ buddyId, bars, basis, onDone, steps = SCAN_STEPS }: AiS
     return () => timers.forEach(clearTimeout);
   }, [steps, onDone, reduced]);
 
-  const lines = steps.map((step) => t(step, { value0: basis }));
+  const lines = steps.map((step) => t(step, { value0: basis, count: basis }));
   return (
     <View
       accessible

@@ -81,6 +81,7 @@ export function rhythmCard({ rhythm }: MonthlyReview, { t, clock }: ReviewFormat
 export function rankCard({ bestWeek, worstWeek }: MonthlyReview, format: ReviewFormats): StackItem | null {
   if (!bestWeek || !worstWeek) return null;
   const { t, dayRange, hm, formatNumber } = format;
+  const gap = bestWeek.score - worstWeek.score;
   const factsOf = ({ start, end, nights, sleepMin, score }: ScoredWeek) => ({
     note: `${dayRange(start, end)} · ${t("rvxWeekRankNote", { value0: nights, value1: hm(sleepMin) })}`,
     value: formatNumber(score),
@@ -94,7 +95,7 @@ export function rankCard({ bestWeek, worstWeek }: MonthlyReview, format: ReviewF
         <FactRow label={t("rvxBestWeek")} {...factsOf(bestWeek)} palette={plum} first />
         <FactRow label={t("rvxToughWeek")} {...factsOf(worstWeek)} palette={plum} />
         <CardCopy palette={plum} muted>
-          {t("rvxWeekGap", { value0: bestWeek.score - worstWeek.score })}
+          {t("rvxWeekGap", { value0: gap, count: gap })}
         </CardCopy>
       </>
     ),

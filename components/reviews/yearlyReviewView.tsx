@@ -1,5 +1,5 @@
 import { useInsightText } from "@/lib/reviews/insightText";
-import { changeLine, withConfidence } from "@/lib/reviews/reviewLines";
+import { changeLine, withConfidence, yearBasis } from "@/lib/reviews/reviewLines";
 import { useFormat } from "@/lib/reviews/useFormat";
 import type { YearlyReview } from "@/lib/reviews/yearlyReview";
 
@@ -28,7 +28,7 @@ export function YearlyReviewView({ review, example = false }: { review: YearlyRe
         ]}
         lines={[
           ...(totals.versusScore === null ? [] : [changeLine(t, totals.versusScore, VERSUS_LINES)]),
-          withConfidence(t, t("rvxBasisYear", { value0: basis.nights, value1: basis.activeMonths }), basis.confidence),
+          withConfidence(t, yearBasis(t, basis), basis.confidence),
         ]}
       />
     </ReviewColumn>

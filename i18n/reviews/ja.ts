@@ -178,6 +178,7 @@ const ja: Translation<typeof en> = {
   rvxVsYearUp: "前の年より{{value0}}点アップ",
   rvxVsYearDown: "前の年より{{value0}}点ダウン",
   rvxVsYearSame: "前の年とほぼ同じスコア",
+  rvxBasisYearOneNight: "1か月、1夜の記録にもとづく",
   rvxBasisYear: "{{value1}}か月、{{value0}}夜の記録にもとづく",
   rvxMonthsTitle: "月ごとの推移",
   rvxMonthsChart: "月ごとの平均スコア",

@@ -175,6 +175,7 @@ const ko: Translation<typeof en> = {
   rvxVsYearUp: "전년보다 {{value0}}점 높아요",
   rvxVsYearDown: "전년보다 {{value0}}점 낮아요",
   rvxVsYearSame: "전년과 비슷한 점수예요",
+  rvxBasisYearOneNight: "1개월 동안의 1박 기준",
   rvxBasisYear: "{{value1}}개월 동안의 {{value0}}박 기준",
   rvxMonthsTitle: "월별 흐름",
   rvxMonthsChart: "월별 평균 점수",

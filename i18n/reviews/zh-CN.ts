@@ -172,6 +172,7 @@ const zhCN: Translation<typeof en> = {
   rvxVsYearUp: "比前一年高 {{value0}} 分",
   rvxVsYearDown: "比前一年低 {{value0}} 分",
   rvxVsYearSame: "得分与前一年差不多",
+  rvxBasisYearOneNight: "基于 1 个月里的 1 晚记录",
   rvxBasisYear: "基于 {{value1}} 个月里的 {{value0}} 晚记录",
   rvxMonthsTitle: "逐月变化",
   rvxMonthsChart: "每月平均得分",

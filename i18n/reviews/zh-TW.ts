@@ -172,6 +172,7 @@ const zhTW: Translation<typeof en> = {
   rvxVsYearUp: "比前一年高 {{value0}} 分",
   rvxVsYearDown: "比前一年低 {{value0}} 分",
   rvxVsYearSame: "分數與前一年差不多",
+  rvxBasisYearOneNight: "根據 1 個月裡的 1 晚紀錄",
   rvxBasisYear: "根據 {{value1}} 個月裡的 {{value0}} 晚紀錄",
   rvxMonthsTitle: "逐月變化",
   rvxMonthsChart: "每月平均分數",

@@ -4,6 +4,8 @@ import { createNightListener } from "./nightListener";
 import type { DetectedEvent, NightReading } from "./types";
 
 const ASLEEP_MS = 12 * 60_000;
+/** Made-up sounds have no clips, so they stay too unsure to take the highlights from what was really heard. */
+const FAINT = 0.3;
 
 /** What each hour of the past brought: the minute, the kind and the length in seconds. */
 const HOUR: readonly [minute: number, kind: SleepEventKind, seconds: number][] = [
@@ -18,7 +20,7 @@ function pastEvents(pastMs: number): DetectedEvent[] {
   const hours = Array.from({ length: Math.ceil(pastMs / 3_600_000) }, (_, hour) => hour * 60);
   return hours
     .flatMap((start) => HOUR.map(([minute, kind, seconds]) => ({ kind, at: start + minute, seconds })))
-    .map(({ kind, at, seconds }) => ({ kind, startedMs: at * 60_000, durationMs: seconds * 1000, confidence: 0.9 }))
+    .map(({ kind, at, seconds }) => ({ kind, startedMs: at * 60_000, durationMs: seconds * 1000, confidence: FAINT }))
     .filter(({ startedMs, durationMs }) => startedMs + durationMs < pastMs);
 }
 

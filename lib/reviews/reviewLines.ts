@@ -3,6 +3,7 @@ import type { TranslationKey } from "@/i18n/translate";
 
 import { SCORE_STEP } from "./periodAnalysis";
 import type { CheckInBasis, Confidence } from "./types";
+import type { YearlyReview } from "./yearlyReview";
 
 type Translate = I18n["t"];
 
@@ -13,7 +14,12 @@ const CONFIDENCE: Record<Confidence, TranslationKey> = {
 };
 
 export function checkInBasis(t: Translate, { nights, answers }: CheckInBasis): string {
-  return t("hpxWiBasis", { value0: nights, value1: answers });
+  return t("hpxWiBasis", { value0: nights, value1: answers, count: nights });
+}
+
+export function yearBasis(t: Translate, { nights, activeMonths }: YearlyReview["basis"]): string {
+  if (nights === 1) return t("rvxBasisYearOneNight");
+  return t("rvxBasisYear", { value0: nights, value1: activeMonths, count: activeMonths });
 }
 
 export function withConfidence(t: Translate, basis: string, confidence: Confidence): string {

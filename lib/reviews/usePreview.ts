@@ -1,16 +1,11 @@
 import { useMemo } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { columnLabel } from "@/lib/history/periodTexts";
 import { useApp } from "@/lib/night/app";
 
 import { reviewBars } from "./periodFigures";
 import { type Column, nightsBetween, periodAverages, reviewWindow, type Span } from "./periods";
-
-const COLUMN_LABELS: Record<Span, Intl.DateTimeFormatOptions> = {
-  week: { weekday: "short" },
-  month: { day: "numeric" },
-  year: { month: "short" },
-};
 
 /** What a review's card shows of a period before the review is opened. */
 export function usePreview(period: Span, offset: number) {
@@ -19,7 +14,7 @@ export function usePreview(period: Span, offset: number) {
   return useMemo(() => {
     const window = reviewWindow(period, offset);
     const own = nightsBetween(nights, window.start, window.end);
-    const labelOf = (column?: Column) => (column ? formatDate(column.start, COLUMN_LABELS[period]) : "");
+    const labelOf = (column?: Column) => (column ? columnLabel(period, column.start, { formatDate }) : "");
     return {
       window,
       bars: reviewBars(own, window.columns),

@@ -7,6 +7,7 @@ import { Type } from "../type";
 
 /** Even the lowest value shows more than a missing one. */
 const STUB_PERCENT = 6;
+const MOST_ROOMY_COLUMNS = 7;
 
 export type ChartColumn = { key: string; label: string; value: number | null; caption?: string; highlight?: boolean };
 
@@ -22,6 +23,7 @@ type ColumnChartProps = {
 
 export function ColumnChart({ columns, min = 0, max, palette, height = 120, label }: ColumnChartProps) {
   const span = Math.max(1, max - min);
+  const crowded = columns.length > MOST_ROOMY_COLUMNS && columns.some((column) => column.label.length > 2);
   const spoken = columns.map((column) => `${column.label} ${column.caption ?? column.value ?? "—"}`).join(", ");
   const barOf = ({ value, highlight }: ChartColumn) =>
     value === null
@@ -45,7 +47,7 @@ export function ColumnChart({ columns, min = 0, max, palette, height = 120, labe
           <View style={styles.track}>
             <View style={[styles.bar, barOf(column)]} />
           </View>
-          <Text numberOfLines={1} style={[Type.tiny, { color: palette.muted }]}>
+          <Text numberOfLines={1} style={[Type.tiny, crowded && styles.crowded, { color: palette.muted }]}>
             {column.label}
           </Text>
         </View>
@@ -58,6 +60,7 @@ const styles = StyleSheet.create({
   chart: { flexDirection: "row" },
   column: { flex: 1, minWidth: 0, alignItems: "center", gap: 4 },
   caption: { ...Type.tiny, height: 14 },
+  crowded: { fontSize: 9 },
   track: { flex: 1, width: "72%" },
   bar: { position: "absolute", left: 0, right: 0, bottom: 0, borderRadius: 6 },
 });

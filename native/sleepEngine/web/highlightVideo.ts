@@ -12,6 +12,12 @@ const MARGIN = 64;
 const BARS = 48;
 const FRAMES_A_SECOND = 30;
 const FORMATS = ["video/mp4;codecs=avc1.42E01F,mp4a.40.2", "video/webm;codecs=vp9,opus", "video/webm"];
+const ENCODER_PATIENCE_MS = 10_000;
+const LAST_PICTURE_MS = 500;
+/** A smaller file holds its header and no picture. */
+const LEAST_VIDEO_BYTES = 2_048;
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 async function loadAvatar(buddy: string | undefined): Promise<ImageBitmap> {
   const rudu = require("@/assets/cast/rudu-sticker.png");
@@ -64,12 +70,34 @@ function downloadVideo(video: Blob): void {
   download(new File([video], name, { type: video.type }));
 }
 
+/** Records the stream while `scene` runs, which is once the encoder is at work: it drops all that comes before. */
+async function record(stream: MediaStream, scene: () => Promise<void>): Promise<Blob> {
+  const mimeType = FORMATS.find((format) => MediaRecorder.isTypeSupported(format));
+  const recorder = new MediaRecorder(stream, { mimeType, videoBitsPerSecond: 2_500_000 });
+  const pieces: Blob[] = [];
+  recorder.ondataavailable = ({ data }) => pieces.push(data);
+  const started = new Promise((resolve) => (recorder.onstart = resolve));
+  const stopped = new Promise((resolve) => (recorder.onstop = resolve));
+  let failed = false;
+  recorder.onerror = () => (failed = true);
+
+  recorder.start();
+  await Promise.race([started, pause(ENCODER_PATIENCE_MS)]);
+  await scene();
+  recorder.stop();
+  await stopped;
+  const video = new Blob(pieces, { type: recorder.mimeType });
+  if (failed || video.size < LEAST_VIDEO_BYTES) throw new Error("The video could not be recorded.");
+  return video;
+}
+
 /** Films the caption while the clip plays unheard, and gives the video to the browser's downloads. */
 export async function saveHighlightVideo(clip: ArrayBuffer, caption: Caption): Promise<void> {
   const canvas = Object.assign(document.createElement("canvas"), { width: WIDTH, height: HEIGHT });
   const pen = canvas.getContext("2d");
   if (!pen) throw new Error("This browser can't draw.");
   const context = new AudioContext();
+  let frames: ReturnType<typeof setInterval> | undefined;
   try {
     await context.resume();
     const buffer = await context.decodeAudioData(clip);
@@ -77,27 +105,23 @@ export async function saveHighlightVideo(clip: ArrayBuffer, caption: Caption): P
     const sound = context.createMediaStreamDestination();
     const source = new AudioBufferSourceNode(context, { buffer });
     source.connect(sound);
-    draw(0);
+    // The encoder starts only when picture and sound both flow.
+    const silence = new ConstantSourceNode(context, { offset: 0 });
+    silence.connect(sound);
+    silence.start();
+    let startedAt = Infinity;
+    frames = setInterval(() => draw((context.currentTime - startedAt) / buffer.duration), 1000 / FRAMES_A_SECOND);
+
     const film = new MediaStream([...canvas.captureStream(FRAMES_A_SECOND).getTracks(), ...sound.stream.getTracks()]);
-    const mimeType = FORMATS.find((format) => MediaRecorder.isTypeSupported(format));
-    const recorder = new MediaRecorder(film, { mimeType, videoBitsPerSecond: 2_500_000 });
-    const pieces: Blob[] = [];
-    recorder.ondataavailable = ({ data }) => pieces.push(data);
-    const done = new Promise<void>((resolve, reject) => {
-      recorder.onstop = () => resolve();
-      recorder.onerror = () => reject(new Error("The video could not be recorded."));
+    const video = await record(film, async () => {
+      startedAt = context.currentTime;
+      source.start();
+      await new Promise((resolve) => (source.onended = resolve));
+      await pause(LAST_PICTURE_MS);
     });
-    recorder.start();
-    const startedAt = context.currentTime;
-    const frames = setInterval(() => draw((context.currentTime - startedAt) / buffer.duration), 1000 / FRAMES_A_SECOND);
-    source.onended = () => {
-      clearInterval(frames);
-      recorder.stop();
-    };
-    source.start();
-    await done;
-    downloadVideo(new Blob(pieces, { type: recorder.mimeType }));
+    downloadVideo(video);
   } finally {
+    clearInterval(frames);
     context.close().catch(() => undefined);
   }
 }
