@@ -90,3 +90,27 @@ test("a half-edited recipe takes a life plan along, and survives a failed save",
   expect(calls(server, "POST", "/recipes")).toEqual([]);
   expect(own?.draft).toMatchObject({ name: "Second try", life: { sleepGoal: "slow_onset" } });
 });
+
+test("a new recipe is tested from the printer, edited, and the plan follows", async ({ page, server, look }) => {
+  await openAs(page, server, "Mina", "/community");
+  await button(page, "Make a recipe").click();
+  await tab(page, "Form");
+  await button(page, "Share to the community").click();
+  await tap(page, "Try it yourself for 7 nights");
+  await expect(page.getByText("7-night test · night 1 of 7")).toBeVisible();
+  await button(page, "Share").first().click();
+  await expect(page.getByText("Made by Mina")).toBeVisible();
+  await look(page, "shared from its page");
+  await page.getByRole("dialog").getByRole("button", { name: "Back" }).click();
+
+  // The editor that made it still lies below the page.
+  await button(page, "Edit recipe").click();
+  await tap(page, /^\+ .*shower/i);
+  await button(page, "Save changes").click();
+  await expect(page.getByText("Update tonight's plan too?")).toBeVisible();
+  await look(page, "saved");
+  await button(page, "Update my plan").click();
+  await page.goto("/my-plan");
+  await expect(page.getByText(/shower/i).first()).toBeVisible();
+  await look(page, "the plan");
+});

@@ -5,6 +5,7 @@ import type { StandInServer } from "../server/http";
 import { ledgerOf } from "../server/ledger";
 import { recipesBy } from "../server/recipes/shelf";
 import { accountNamed } from "../server/world";
+import { quietHome } from "../testing/quietHome";
 import { expect, test } from "./harness";
 import { answerPrompt, notices } from "./notices";
 import { button, calls, openAs, passTime, uploadNight } from "./steps";
@@ -16,14 +17,13 @@ const card = (page: Page, title: string) => page.getByRole("button", { name: new
 const pathOf = ({ world }: StandInServer, author: string) =>
   `/recipe/${recipesBy(world, accountNamed(world, author))[0]?.id}`;
 
-/** The seven mornings' answers, as the phone stores them. */
-function keepEveryNight(page: Page, { world }: StandInServer) {
-  const key = `zevivu.experiments.v1:${accountNamed(world, "Mina").id}`;
-  const mornings = [5, 6, 7, 8, 9, 10, 11].map((day) => `"2026-03-${String(day).padStart(2, "0")}":"yes"`);
-  return page.evaluate(
-    ([name, answers]) => localStorage.setItem(name, localStorage.getItem(name)?.replace("{}", answers) ?? ""),
-    [key, `{${mornings.join()}}`] as const,
-  );
+async function answerMorning(page: Page, server: StandInServer, night: number) {
+  const { world } = server;
+  const quiet = quietHome(accountNamed(world, "Mina").id, world.now().getTime());
+  await page.evaluate((entries) => void Object.assign(localStorage, entries), quiet);
+  await page.goto("/");
+  await button(page, "Yes").click();
+  await expect.poll(() => calls(server, "PUT", "/recipes").length).toBe(night);
 }
 
 test("Mina tests Jonas's recipe, reports and tips; he earns once", async ({ page, secondPage, server, look }) => {
@@ -47,16 +47,17 @@ test("Mina tests Jonas's recipe, reports and tips; he earns once", async ({ page
   await expect(page.getByText(/Rain on the roof/).last()).toBeVisible();
   await look(page, "plan");
 
+  // The nights are another device's, and this one can't load them until the test is over.
+  server.fail({ method: "GET", path: "/nights", status: 503 });
   for (let night = 1; night <= 7; night += 1) {
     await passTime(server, DAY, page);
     uploadNight(server, "Mina", "good", { sessionId: `night-${night}`, score: 98 });
+    await answerMorning(page, server, night);
   }
   await page.goto(recipe);
   await expect(page.getByText("7-night test · night 7 of 7")).toBeVisible();
-  // The result is worked out from the nights that the phone holds.
-  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage).includes("night-7"))).toBe(true);
-  await keepEveryNight(page, server);
 
+  server.heal();
   await page.reload();
   await expect(page.getByText(/Your 7-night test: sleep score \+\d+ \(7 nights followed\)/)).toBeVisible();
   await button(page, "10 SUP").click();
@@ -83,6 +84,7 @@ test("a suggestion starts a test, which only an adoption that works ends", async
   await button(page, "Try it for 7 nights ›").first().click();
   await expect(page.getByText("7-night test · night 1 of 7")).toBeVisible();
   await expect.poll(() => calls(server, "POST", "/recipes").length).toBe(2);
+  await expect(page).not.toHaveURL(/trial/);
 
   await page.goto(pathOf(server, "Mateo"));
   const makeWay = async () => {
@@ -115,4 +117,10 @@ test("a deleted recipe leaves both panes without a reload", async ({ page, serve
   await expect(card(page, "Rain on the roof")).toBeVisible();
   await expect(page.getByText("Tea and ten pages")).toHaveCount(0);
   await look(page, "failed reload");
+});
+
+test("a guest on a recipe's page is asked to sign in", async ({ page, server, look }) => {
+  await openAs(page, server, "guest", pathOf(server, "Jonas"));
+  await expect(button(page, "Sign in")).toBeVisible();
+  await look(page, "guest");
 });

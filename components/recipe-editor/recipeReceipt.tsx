@@ -7,8 +7,8 @@ import { routineMinutes, stepMinutes } from "@/lib/plan/bedtimePlan";
 import { breathSeconds } from "@/lib/recipes/breathing";
 import type { RecipeDraft } from "@/lib/recipes/draft";
 import type { RecipeMakerStats } from "@/lib/recipes/makerStats";
+import { hashtags } from "@/lib/recipes/pageLines";
 import { receiptSerial } from "@/lib/recipes/receipt";
-import { hashTag } from "@/lib/recipes/recipeLines";
 import { recipeNoteText, recipeTitleText } from "@/lib/recipes/wording";
 import { describeMix } from "@/lib/sound/mix";
 import { Logo } from "@/ui/brand";
@@ -49,9 +49,7 @@ export function RecipeReceipt({ recipe, bedtime, stats, edge, onLayout }: Recipe
         <Dashes />
         <View style={styles.titles}>
           <Text style={styles.title}>{title}</Text>
-          {recipe.tags.length > 0 && (
-            <Text style={styles.tags}>{recipe.tags.map((tag) => hashTag(t, tag)).join("  ")}</Text>
-          )}
+          {recipe.tags.length > 0 && <Text style={styles.tags}>{hashtags(t, recipe)}</Text>}
           <Stamp text={t("rcpxReceiptStamp")} />
         </View>
         <Dashes />

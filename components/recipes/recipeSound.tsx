@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { signed } from "@/lib/numbers/signed";
 import { useSoundEffect } from "@/lib/recipes/useSoundEffect";
 import { clampMix, describeMix, type Mix, totalMinutes } from "@/lib/sound/mix";
 import { SOUND_EFFECT_NIGHTS } from "@/lib/sound/soundLog";
@@ -23,7 +24,7 @@ export function RecipeSound({ mix, label }: { mix: Mix; label: string }) {
       <Note>
         {delta === null
           ? t("soundEffectPending", { value0: Math.max(0, SOUND_EFFECT_NIGHTS - nights) })
-          : t("soundEffect", { value0: nights, value1: delta > 0 ? `+${delta}` : delta })}
+          : t("soundEffect", { value0: nights, value1: signed(delta) })}
       </Note>
     </ThemeGlass>
   );

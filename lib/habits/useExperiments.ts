@@ -60,7 +60,7 @@ export function useExperiments() {
   );
 
   // A result is final, so it waits for the nights that only the server has.
-  const nightsKnown = ready && (historyPhase === "idle" || historyPhase === "error");
+  const nightsKnown = ready && historyPhase === "idle";
   useEffect(() => {
     if (nightsKnown && log) update((current) => settleExperiments(current, nights, dayStamp(new Date())));
   }, [nightsKnown, log, nights, update]);

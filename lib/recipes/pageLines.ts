@@ -7,7 +7,7 @@ import { isProfileTag, PROFILE_TAG_INFO } from "@/lib/social/profileTags";
 
 import type { FitReason } from "./fit";
 import type { Recipe } from "./recipe";
-import { authorSleepLine, authorTestLine, RECIPE_TAG_LABELS, trialsLine } from "./recipeLines";
+import { authorSleepLine, authorTestLine, hashTag, trialsLine } from "./recipeLines";
 import type { RecipeReport } from "./reports";
 
 type Translate = I18n["t"];
@@ -49,8 +49,8 @@ export function lifeGoalText(t: Translate, plan: LifePlan): string {
   return aims.filter(Boolean).join(" + ") + (plan.targetKg ? ` · ${plan.targetKg} kg` : "");
 }
 
-export function hashtags(t: Translate, { tags }: Recipe): string {
-  return tags.map((tag) => `#${t(RECIPE_TAG_LABELS[tag])}`).join("  ");
+export function hashtags(t: Translate, { tags }: Pick<Recipe, "tags">): string {
+  return tags.map((tag) => hashTag(t, tag)).join("  ");
 }
 
 /** What speaks for a recipe besides its adopters' scores. */

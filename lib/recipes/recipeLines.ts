@@ -7,7 +7,7 @@ import type { RecipeTag } from "./vocabulary";
 import { titleMinutes } from "./wording";
 
 /** Shown after a "#". */
-export const RECIPE_TAG_LABELS: Record<RecipeTag, TranslationKey> = {
+const RECIPE_TAG_LABELS: Record<RecipeTag, TranslationKey> = {
   fall_asleep: "recipeTagFallAsleep",
   night_owl: "recipeTagNightOwl",
   light_sleeper: "recipeTagLightSleeper",

@@ -1,3 +1,4 @@
+import { router } from "expo-router";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
@@ -73,6 +74,8 @@ export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => v
     }, "recipeTipError");
 
   const autoTest = useEffectEvent(() => {
+    // A browser keeps the address: loading it again would adopt and start a test once more.
+    router.setParams({ trial: undefined });
     if (recipe.status === "published" && !onTest) confirmAdopt(true);
   });
   const ready = loaded && log !== null;
