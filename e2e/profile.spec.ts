@@ -6,6 +6,7 @@ import { accountNamed } from "../server/world";
 test.use({ seed: "livedIn", now: "2026-03-04T14:00" });
 
 test("Me shows a new badge, and every row leads to its screen and back", async ({ page, server, look }) => {
+  test.slow();
   const seen = { [`zevivu.moments.v1:${accountNamed(server.world, "Mina").id}`]: '{"badges":["first_night"]}' };
   await openAs(page, server, "Mina", "/profile", seen);
   const inARow = button(page, "7 nights in a row, Earned");

@@ -90,6 +90,14 @@ const SPECIAL_OPTIONS: Record<string, ScreenOptions> = {
   launch: { animation: "fade" },
 };
 
+/** With another value of its parameter, each of these opens on top of itself instead of changing in place. */
+const TOLD_APART_BY: Partial<Record<string, string>> = { "night-summary": "id", info: "topic" };
+
+function screenId(name: string) {
+  const parameter = TOLD_APART_BY[name];
+  return parameter ? (_name: string, params: Record<string, unknown>) => String(params[parameter]) : undefined;
+}
+
 export function GuardedStack({ access, signedIn }: { access: AccessRules; signedIn: boolean }) {
   const features = useFeatures();
   const palette = usePalette();
@@ -113,7 +121,7 @@ export function GuardedStack({ access, signedIn }: { access: AccessRules; signed
               name={name}
               options={name === "(tabs)" ? { contentStyle: { backgroundColor: palette.bg } } : SPECIAL_OPTIONS[name]}
               // One summary for each night, however often it is asked for.
-              dangerouslySingular={name === "night-summary" ? (_name, params) => String(params.id) : undefined}
+              dangerouslySingular={screenId(name)}
             />
           ))}
         </Stack.Protected>

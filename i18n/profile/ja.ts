@@ -33,7 +33,7 @@ const ja: Translation<typeof en> = {
   badgeHow_challenge_14: "14日間の睡眠チャレンジを達成しましょう。",
   badgeName_challenge_21: "21日間チャレンジ",
   badgeHow_challenge_21: "21日間の睡眠チャレンジを達成しましょう。",
-  badgeName_open_sleeper: "オープンスリーパー",
+  badgeName_open_sleeper: "睡眠を公開",
   badgeHow_open_sleeper:
     "毎日のスコアと30日間の推移をはじめて公開しましょう。録音や就寝・起床時刻が公開されることはありません。",
   sleepPersonality: "睡眠タイプ",

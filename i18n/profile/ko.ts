@@ -10,7 +10,7 @@ const ko: Translation<typeof en> = {
   meTitle: "나",
   meSubtitle: "나의 밤, 친구, 그리고 보상.",
   buddy: "친구",
-  meStoredOnPhone: "데이터는 이 휴대폰에만 저장돼요",
+  meStoredOnPhone: "이 휴대폰에만 저장돼요",
   meLastNightScore: "어젯밤 점수",
   meShortNight: "너무 짧아 점수가 없어요",
   meAiRemembers: "AI 어시스턴트",
