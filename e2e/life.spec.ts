@@ -50,6 +50,8 @@ test("a day is planned, ticked off, found in the report, and wiped with its noti
   await expect(page.getByText("✓ In my day plan")).toHaveCount(2);
   await page.getByRole("button", { name: "Add to my day" }).first().click();
   await expect(page.getByText("✓ In my day plan")).toHaveCount(3);
+  await page.getByRole("button", { name: "Add to tonight" }).first().click();
+  await expect(page.getByText("✓ On tonight's plan").first()).toBeVisible();
   await look(page, "next day");
 
   await page.goto("/account-data");
@@ -57,4 +59,25 @@ test("a day is planned, ticked off, found in the report, and wiped with its noti
   await page.getByRole("dialog").getByRole("button", { name: "Clear local data" }).click();
   await expect(page.getByText("Local Zevivu data cleared.")).toBeVisible();
   await expect.poll(() => stored(page)).not.toMatch(/zevivu\.(butler|life|caffeine)/);
+});
+
+test("a plan is planned again for another problem, hands on its ticks, and is deleted", async ({ page, server }) => {
+  const plan = { goal: "lose_fat", blocks: [{ kind: "wake", time: "07:00" }] };
+  const days = { "2026-03-03": { marks: { "wake.-.0": { status: "done" } }, total: 1 } };
+  await openAs(page, server, "guest", "/life-plan", {
+    "zevivu.life.plans.v2:guest": JSON.stringify({ order: ["lose_fat"], byGoal: { lose_fat: { plan } } }),
+    "zevivu.life.tracker.v1:guest": JSON.stringify({ plans: { lose_fat: { days } } }),
+  });
+  for (const answer of ["Plan again", "Waking at night", "No, just sleep better"]) await button(page, answer).click();
+  await tap(page, "Plan my day");
+  await tap(page, "Save as my plan");
+  await expect.poll(() => stored(page)).not.toContain("lose_fat");
+
+  await page.goto("/my-plan?goal=night_waking&at=1");
+  await expect(page.getByText("1-day streak on plan")).toBeVisible();
+  await page.goto("/life-plan");
+  await tap(page, "Delete this plan");
+  await page.getByRole("dialog").getByRole("button", { name: "Delete this plan" }).click();
+  await expect(page.getByText("what bothers you most")).toBeVisible();
+  await expect.poll(() => stored(page)).not.toContain("night_waking");
 });

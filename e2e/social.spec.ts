@@ -19,11 +19,14 @@ test("Jonas goes public, Mina likes and follows him, and he goes private again",
 
   await openAs(page, server, "Mina", "/leaderboard");
   const row = page.getByRole("button", { name: /^\d+, Jonas, / });
-  await page.getByRole("button", { name: /^1, / }).hover();
-  await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    await expect(row).toBeAttached({ timeout: 200 });
-  }).toPass({ intervals: [50] });
+  const scrollToRow = async () => {
+    await page.getByRole("button", { name: /^1, / }).hover();
+    await expect(async () => {
+      await page.mouse.wheel(0, 600);
+      await expect(row).toBeAttached({ timeout: 200 });
+    }).toPass({ intervals: [50] });
+  };
+  await scrollToRow();
   await row.click();
   await expect(page.getByRole("img", { name: /^10 days recorded in the last 30/ })).toBeVisible();
 
@@ -43,6 +46,9 @@ test("Jonas goes public, Mina likes and follows him, and he goes private again",
   await expect(row).toBeAttached();
   await look(page, "following");
   await page.getByRole("tab", { name: "Weekly" }).click();
+  // The board was fetched before the like was given on his profile.
+  await scrollToRow();
+  await expect(row.locator("..").getByRole("button", { name: "4 likes" })).toBeVisible();
   await page.getByRole("tab", { name: "Following" }).click();
   expect(calls(server, "GET", "/social/board").length).toBeLessThanOrEqual(3);
 

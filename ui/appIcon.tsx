@@ -12,6 +12,8 @@ export type IconSpec = {
   iosSelected?: SFSymbol;
   /** Serves every platform but iOS. */
   android: MaterialSymbol;
+  /** The Material symbol is filled while selected. */
+  fills?: boolean;
 };
 
 export const Icons = {
@@ -44,7 +46,7 @@ export const Icons = {
   day: { ios: "sun.max", iosSelected: "sun.max.fill", android: "wb_sunny" },
   night: { ios: "moon", iosSelected: "moon.fill", android: "bedtime" },
   goal: { ios: "target", android: "track_changes" },
-  like: { ios: "heart", iosSelected: "heart.fill", android: "favorite" },
+  like: { ios: "heart", iosSelected: "heart.fill", android: "favorite", fills: true },
   lock: { ios: "lock", iosSelected: "lock.fill", android: "lock" },
   sparkles: { ios: "sparkles", android: "auto_awesome" },
   crowd: { ios: "person.2", iosSelected: "person.2.fill", android: "group" },
@@ -121,6 +123,7 @@ export function AppIcon(props: AppIconProps) {
     <SystemSymbol
       ios={selected && spec.iosSelected ? spec.iosSelected : spec.ios}
       android={spec.android}
+      solid={selected && spec.fills}
       size={size}
       color={color ?? tint}
       weight={selected ? "semibold" : "medium"}

@@ -4,11 +4,11 @@ import { useI18n } from "@/i18n/language";
 import { type LaunchGoal, type LaunchPet, planFor } from "@/lib/launch/launchStory";
 import { Button } from "@/ui/button";
 import { LaunchColor, Reveal, useSquish } from "@/ui/motionKit";
+import { useShortWindow } from "@/ui/useShortWindow";
 
 import { Halo } from "./halo";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LivingPet } from "./livingPet";
-import { useShortWindow } from "./useShortWindow";
 
 type ChoiceBeatProps = {
   /** Null when the person skipped to the end. */

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import type { LaunchPet } from "@/lib/launch/launchStory";
 import { Reveal, useLaunchMotion, useSquish } from "@/ui/motionKit";
+import { useShortWindow } from "@/ui/useShortWindow";
 
 import { DormCard } from "./dormCard";
 import { GoodNightMeter } from "./goodNightMeter";
@@ -14,7 +15,6 @@ import { LevelBurst } from "./levelBurst";
 import { LivingPet } from "./livingPet";
 import { PetChips } from "./petChips";
 import { useLove } from "./useLove";
-import { useShortWindow } from "./useShortWindow";
 
 type PetBeatProps = {
   pet: LaunchPet;

@@ -37,7 +37,7 @@ export function ShareInviteCard({ moment }: { moment: ShareMoment | null }) {
         <Toggle label={t("socialSharedMethods")} onChange={setMethods} value={methods} />
       </MarkedLine>
       <MarkedLine mark="✕" text={t("socialNeverShared")} />
-      <Button disabled={busy} label={t("shareInviteYes")} onPress={() => void accept(methods)} style={styles.yes} />
+      <Button disabled={busy} label={t("shareInviteYes")} onPress={() => void accept(methods)} size="compact" />
       <Button hitSlop={8} label={t("shareInviteLater")} onPress={decline} style={styles.later} variant="text" />
     </ThemeGlass>
   );
@@ -45,6 +45,5 @@ export function ShareInviteCard({ moment }: { moment: ShareMoment | null }) {
 
 const styles = StyleSheet.create({
   card: { gap: 6, paddingBottom: 4 },
-  yes: { marginTop: 6 },
   later: { alignSelf: "center" },
 });

@@ -59,7 +59,7 @@ export function SocialBoard({ onSortChange }: { onSortChange: (sort: SocialSort)
 
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
-    board: { flex: 1, gap: 8 },
+    board: { flex: 1, gap: 6 },
     link: { alignSelf: "center", justifyContent: "center", minHeight: LINK_HEIGHT, marginBottom: -4 },
     linkText: { ...Type.captionStrong, color: palette.brand, textAlign: "center", textDecorationLine: "underline" },
     dimmed: { opacity: 0.4 },

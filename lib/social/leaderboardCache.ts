@@ -1,7 +1,7 @@
 import { createObservable } from "@/lib/store/observable";
 import { MINUTE } from "@/lib/time/durations";
 
-import type { SocialBoardData } from "./types";
+import type { SocialBoardData, SocialRow } from "./types";
 
 export const LEADERBOARD_STALE_MS = 5 * MINUTE;
 
@@ -70,6 +70,14 @@ export function createLeaderboardCache(clock: () => number = () => Date.now()) {
     /** The next look at this board fetches it again. */
     expire(key: string): void {
       entryOf(key).loaded = undefined;
+    },
+    /** Brings a sleeper's row up to date on every board that is held. */
+    amend(id: string, change: Partial<SocialRow>): void {
+      for (const entry of entries.values()) {
+        const { data } = entry.getSnapshot();
+        const rows = data?.rows.map((row) => (row.id === id ? { ...row, ...change } : row));
+        if (data && rows) entry.publish({ data: { ...data, rows } });
+      }
     },
     cancel: () => entries.forEach(abort),
   };

@@ -5,11 +5,10 @@ import { useSignedIn } from "@/lib/account/useSignedIn";
 import { demoSocialBoard } from "@/lib/demo/demoSocial";
 import { DEMO_ENABLED, isDemoId } from "@/lib/demo/demoSwitch";
 
-import { setLiked } from "./api";
 import { emptyBoardText, toggledLike } from "./boardRules";
 import { inTopTenth } from "./shareMoments";
 import type { LikeState, SocialPeriod, SocialRow, SocialSort } from "./types";
-import { useSocialBoard } from "./useSocialBoard";
+import { useLike, useSocialBoard } from "./useSocialBoard";
 
 export type BoardView = ReturnType<typeof useBoardView>;
 
@@ -19,6 +18,7 @@ export function useBoardView(period: SocialPeriod, sort: SocialSort) {
   const user = useSignedIn();
   const signedIn = user !== null;
   const { board, error, loading, refresh } = useSocialBoard(period, sort, signedIn);
+  const sendLike = useLike();
   const [overrides, setOverrides] = useState<Record<string, LikeState>>({});
 
   const demo = DEMO_ENABLED && (!signedIn || (!loading && !board?.rows.length));
@@ -31,7 +31,7 @@ export function useBoardView(period: SocialPeriod, sort: SocialSort) {
     if (isDemoId(id)) show(next);
     else if (user && user.userId !== id) {
       show(next);
-      setLiked(user.token, id, next.liked).then(show, () => show({ liked, likes }));
+      sendLike(user.token, id, next.liked).then(show, () => show({ liked, likes }));
     }
   };
 

@@ -32,4 +32,9 @@ test("a load that began before a save can't turn the switch back, and a failed s
   jest.mocked(setSharing).mockRejectedValueOnce(new Error("down"));
   await act(async () => result.current.save({ publicSleep: false }));
   expect(result.current).toMatchObject({ publicSleep: true, error: "socialSharingError" });
+
+  jest.mocked(fetchSharing).mockResolvedValueOnce({ ...OFF, publicSleep: true });
+  mockConnectivity.revision += 1;
+  await act(async () => rerender(undefined));
+  expect(result.current.error).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
@@ -24,6 +24,10 @@ export function useSharingSettings() {
   const saving = useAction();
   const [wanted, setWanted] = useState(UNKNOWN);
   const settings = saving.busy ? wanted : (stored.data ?? UNKNOWN);
+
+  // Settings that arrive later make the text of a failed save out of date.
+  const { setError } = saving;
+  useEffect(() => setError(null), [stored.data, setError]);
 
   const save = (change: Partial<SharingSettings>) => {
     if (!user) return;

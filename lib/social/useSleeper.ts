@@ -7,17 +7,18 @@ import { demoProfile } from "@/lib/demo/demoSocial";
 import { isDemoId } from "@/lib/demo/demoSwitch";
 import { fetchRecipes } from "@/lib/recipes/api";
 
-import { fetchSocialProfile, setLiked } from "./api";
+import { fetchSocialProfile } from "./api";
 import { toggledLike } from "./boardRules";
 import type { SleeperProfile } from "./types";
 import { rememberMyTags } from "./useMyTags";
-import { useFollow } from "./useSocialBoard";
+import { useFollow, useLike } from "./useSocialBoard";
 
 export type SleeperView = ReturnType<typeof useSleeper>;
 
 export function useSleeper(id: string) {
   const token = useSignedIn()?.token;
   const follow = useFollow();
+  const like = useLike();
   const demo = isDemoId(id);
   const loading = { enabled: !demo && id !== "", keepSession: true };
   const { data: loaded, error } = useScreenResource({
@@ -50,7 +51,7 @@ export function useSleeper(id: string) {
 
   const toggleLike = ({ liked, likes }: SleeperProfile) => {
     edit(toggledLike({ liked, likes }));
-    if (token && !demo) setLiked(token, id, !liked).then(edit, () => edit({ liked, likes }));
+    if (token && !demo) like(token, id, !liked).then(edit, () => edit({ liked, likes }));
   };
   const toggleFollow = ({ following }: SleeperProfile) => {
     edit({ following: !following });

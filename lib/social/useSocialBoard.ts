@@ -9,10 +9,10 @@ import { AppError, errorKey } from "@/lib/app/appError";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 
-import { fetchSocialBoard, setFollowing } from "./api";
+import { fetchSocialBoard, setFollowing, setLiked } from "./api";
 import type { FetchBoard, LeaderboardCache } from "./leaderboardCache";
 import { useLeaderboards } from "./leaderboards";
-import { SOCIAL_SORTS, type SocialPeriod, type SocialSort } from "./types";
+import { type LikeState, SOCIAL_SORTS, type SocialPeriod, type SocialSort } from "./types";
 
 const boardKey = (period: SocialPeriod, sort: SocialSort) => `social:${period}:${sort}`;
 
@@ -77,5 +77,15 @@ export function useFollow() {
   return async (token: string, id: string, following: boolean): Promise<void> => {
     await setFollowing(token, id, following);
     for (const sort of SOCIAL_SORTS) social.expire(boardKey("following", sort));
+  };
+}
+
+/** Likes somebody or takes it back; the boards that are held show it without a new request. */
+export function useLike() {
+  const { social } = useLeaderboards();
+  return async (token: string, id: string, liked: boolean): Promise<LikeState> => {
+    const state = await setLiked(token, id, liked);
+    social.amend(id, state);
+    return state;
   };
 }

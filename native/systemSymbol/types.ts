@@ -9,6 +9,8 @@ export type SystemSymbolProps = {
   ios: SFSymbol;
   /** Serves the web, too. */
   android: MaterialSymbol;
+  /** Fills the Material symbol, which must be a single closed shape. */
+  solid?: boolean;
   size: number;
   color: string;
   weight: "medium" | "semibold";

@@ -1,4 +1,4 @@
 import { useWindowDimensions } from "react-native";
 
-/** Low windows get smaller pictures. */
+/** Low windows get smaller pictures and tighter rows. */
 export const useShortWindow = () => useWindowDimensions().height < 760;
