@@ -1,5 +1,6 @@
 import { DAY } from "../lib/time/durations";
 import { grantBox } from "../server/boxes";
+import { isBooked } from "../server/ledger";
 import { accountNamed, addAccount } from "../server/world";
 import { expect, test } from "./harness";
 import { button, openAs, passTime, recordNight, uploadNight } from "./steps";
@@ -36,6 +37,13 @@ test("seven nights are joined and counted, and each milestone shows once", async
   await expect(button(page, "Join free")).toBeEnabled();
   await expect(page.getByText("14-Day Deep Sleep")).toBeVisible();
   await expect(page.getByText("7-Day Better Sleep")).toBeHidden();
+
+  await expect.poll(() => isBooked(ada, "challenge_7", 7)).toBe(true);
+  await page.goto("/sup");
+  await expect(page.getByLabel(`SUP balance: ${7 * 20 + 150}`)).toBeVisible();
+  await button(page, "History").click();
+  await expect(page.getByLabel(/^Night recorded, \+20 SUP/)).toHaveCount(7);
+  await expect(page.getByLabel(/^Sleep challenge, \+150 SUP/)).toHaveCount(1);
 });
 
 test("a first box is opened, and its character comes along to bed", async ({ page, server, look }) => {

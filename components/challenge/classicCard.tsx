@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
+import { SupChip } from "@/components/sup/supChip";
 import { useI18n } from "@/i18n/language";
 import { cloudFocusIndex, cloudStates } from "@/lib/challenge/clouds";
 import { type Milestone, nightsDone } from "@/lib/challenge/milestones";
@@ -9,11 +10,10 @@ import type { ChallengeNight } from "@/lib/challenge/types";
 import { useReducedMotion } from "@/ui/animate";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
-import { Tag } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
 import { Note } from "@/ui/text";
-import { RevozInk, useRevozTone } from "@/ui/tones";
+import { useRevozTone } from "@/ui/tones";
 import { touchSlop, Type } from "@/ui/type";
 
 import { ChallengeHeader } from "./challengeHeader";
@@ -65,7 +65,7 @@ export function ClassicCard(props: ClassicCardProps) {
         days={days}
         label={countLabel}
         milestone={milestone}
-        reward={reward ? <Tag fill={RevozInk.gold} ink={RevozInk.onGold} label={`+${reward} SUP`} /> : null}
+        reward={reward ? <SupChip amount={reward} /> : null}
         shown={count}
         title={title}
       >

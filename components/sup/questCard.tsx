@@ -7,8 +7,8 @@ import { trackUsageEvent } from "@/lib/usage/usageEvents";
 import { Button } from "@/ui/button";
 import { Tag } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
+import { ProgressBar } from "@/ui/progressBar";
 import { Note, Paragraph } from "@/ui/text";
-import { usePalette } from "@/ui/theme";
 import { TickMark } from "@/ui/tick";
 import { useRevozTone } from "@/ui/tones";
 import { Type, TypeSize } from "@/ui/type";
@@ -38,7 +38,7 @@ export function QuestCard({ row, period }: { row: QuestRow; period: QuestPeriod 
           {title}
         </Paragraph>
         <Note numberOfLines={2}>{t(row.body, row.values)}</Note>
-        {progress && !done && <ProgressBar {...progress} label={title} />}
+        {progress && !done && <QuestBar {...progress} label={title} />}
         <View style={styles.foot}>
           <SupChip amount={row.amount} style={[styles.centred, done && styles.dimmed]} />
           {done && <Tag label={t("questCompleted")} style={styles.centred} />}
@@ -56,8 +56,7 @@ export function QuestCard({ row, period }: { row: QuestRow; period: QuestPeriod 
   );
 }
 
-function ProgressBar({ value, goal, label }: { value: number; goal: number; label: string }) {
-  const { track, brand } = usePalette();
+function QuestBar({ value, goal, label }: { value: number; goal: number; label: string }) {
   return (
     <View
       accessibilityLabel={label}
@@ -66,9 +65,9 @@ function ProgressBar({ value, goal, label }: { value: number; goal: number; labe
       aria-valuemax={goal}
       aria-valuemin={0}
       aria-valuenow={value}
-      style={[styles.bar, { backgroundColor: track }]}
+      style={styles.bar}
     >
-      <View style={{ flex: 1, width: `${(100 * value) / goal}%`, backgroundColor: brand }} />
+      <ProgressBar progress={value / goal} />
     </View>
   );
 }
@@ -81,5 +80,5 @@ const styles = StyleSheet.create({
   foot: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8, marginTop: 3 },
   centred: { alignSelf: "center" },
   dimmed: { opacity: 0.6 },
-  bar: { height: 5, marginVertical: 3, borderRadius: 3, overflow: "hidden" },
+  bar: { marginVertical: 3 },
 });

@@ -15,6 +15,9 @@ import { Type } from "@/ui/type";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
+/** Going back replaces the tab's parameters, and without a view it would show its first. */
+const CLASSIC_VIEW = { pathname: "/challenge", params: { view: "classic" } } as const;
+
 export default function SuccessScreen() {
   const { t } = useI18n();
   const { nights, enrolledDays, planDays, enrolledAt, challengeTimeZone } = useApp();
@@ -36,7 +39,7 @@ export default function SuccessScreen() {
         <Note style={[Type.captionStrong, styles.centred]}>{t("freeInThisTestTrackANightTo")}</Note>
       </Card>
       <Button label={t("startSleep")} onPress={() => open("/sleep")} />
-      <Button label={t("backToChallenge")} onPress={() => closeTo("/challenge")} variant="text" />
+      <Button label={t("backToChallenge")} onPress={() => closeTo(CLASSIC_VIEW)} variant="text" />
     </Page>
   );
 }
