@@ -96,6 +96,30 @@ test("Mina makes a dorm, Jonas moves in, and they sleep a season together", asyn
   await expect(text(mina, "You're not in this dorm.")).toBeVisible();
 });
 
+test("Jonas gets in though the reply is lost, and a night too short to keep leaves his bed empty", async ({
+  page,
+  server,
+}) => {
+  await openAs(page, server, "Jonas", `/dorm/join?code=${MINAS_DORM.code}`);
+  await page.route("**/dorms/join", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, "Move in").click();
+  await button(page, "Open dorm").click();
+  await expect(text(page, "3/7 in bed")).toBeVisible();
+  const dormUrl = page.url();
+
+  await page.goto("/sleep");
+  await button(page, "Start sleep").click();
+  await expect.poll(() => calls(server, "POST", "/dorms/presence")).toHaveLength(1);
+  await button(page, "End sleep").click();
+  await confirm(page, "End without saving");
+  await expect.poll(() => calls(server, "POST", "/dorms/ready")).toHaveLength(1);
+  await page.goto(dormUrl);
+  await expect(page.getByLabel("Jonas, Not yet")).toBeVisible();
+});
+
 test("the poster is saved whole, with or without names", async ({ page, server }) => {
   await openAs(page, server, "Mina", `/dorm/poster?id=${MINAS_DORM.id}`);
   await expect(text(page, "Amara")).toBeVisible();

@@ -1,6 +1,10 @@
+import { randomUUID } from "node:crypto";
+
 import type { Features } from "@/lib/features/features";
 import { DAY, HOUR, WEEK } from "@/lib/time/durations";
 
+import { announceBattle, cancelBattle, contestsOf, isUndecided } from "./battles/contests";
+import { MOONLIGHT_CUP } from "./battles/moonlightCup";
 import { moveClock } from "./clock";
 import { confirmationMails } from "./email";
 import { type Call, DESK_PATH, type Fault, Page, Refusal, type Route, type StandInServer } from "./http";
@@ -67,6 +71,17 @@ function mailList(world: World): string {
   return mails.length > 0 ? `<h2>E-mails it would send</h2>${mails.join("")}` : "";
 }
 
+function battleForms(world: World): string {
+  const cancellable = contestsOf(world)
+    .filter(isUndecided)
+    .map(({ id, content, startsAt }) => {
+      const name = `${content.en?.title ?? id} of ${new Date(startsAt).toLocaleDateString("en-GB", { dateStyle: "medium" })}`;
+      return `<button name="id" value="${escape(id)}">Cancel ${escape(name)}</button>`;
+    });
+  return `<form method="post" action=".${DESK_PATH}/announce"><button>Announce one for tomorrow</button></form>
+    <form method="post" action=".${DESK_PATH}/cancel">${cancellable.join("")}</form>`;
+}
+
 function deskPage(server: StandInServer): Page {
   const { features, minimumVersion } = server.world;
   const switches = Object.entries(FEATURES).map(
@@ -94,6 +109,8 @@ function deskPage(server: StandInServer): Page {
       ${steps.join("")}
       <button name="by" value="${-server.world.clockAheadMs}">Real time</button>
     </form>
+    <h2>Battles</h2>
+    ${battleForms(server.world)}
     <h2>Features</h2>
     <form method="post" action=".${DESK_PATH}/settings">
       ${switches.join("")}
@@ -124,7 +141,7 @@ function action(name: string, change: (fields: Call["body"], world: World) => vo
   };
 }
 
-/** A page on which a person at a desk sees the app's calls, lets them fail, moves the clock and switches features. */
+/** A page on which a person at a desk sees the app's calls, lets them fail, moves the clock and runs the rest. */
 export function deskRoutes(server: () => StandInServer): Route[] {
   return [
     { method: "GET", path: "/", open: true, answer: back },
@@ -132,6 +149,14 @@ export function deskRoutes(server: () => StandInServer): Route[] {
     action("fault", ({ path, spoil }) => server().fail({ path: String(path), ...SPOILS[String(spoil)] })),
     action("heal", () => server().heal()),
     action("clock", ({ by }, world) => moveClock(world, Number(by) || 0)),
+    action("announce", (_fields, world) => {
+      const startsAt = world.now().getTime() + DAY;
+      announceBattle(world, { id: randomUUID(), ...MOONLIGHT_CUP, startsAt, endsAt: startsAt + WEEK });
+    }),
+    action("cancel", ({ id }, world) => {
+      const contest = contestsOf(world).find((each) => each.id === id);
+      if (contest) cancelBattle(world, contest);
+    }),
     action("settings", (fields, world) => {
       world.features = Object.fromEntries(Object.keys(FEATURES).map((key) => [key, key in fields]));
       if (typeof fields.minimum === "string") world.minimumVersion = fields.minimum;

@@ -3,10 +3,10 @@ import { useAnimatedStyle } from "react-native-reanimated";
 
 import { IpArt } from "@/components/companion/ipArt";
 import { faint } from "@/components/dorm/dormColors";
-import { BED_AVATAR, PixelBed, PixelTag, Zzz } from "@/components/dorm/pixelBed";
+import { BED_AVATAR, PixelBed, PixelTag, zDelay, Zzz } from "@/components/dorm/pixelBed";
 import { Floor } from "@/components/dorm/roomGrid";
 import { useI18n } from "@/i18n/language";
-import { openSleeper } from "@/lib/battle/destinations";
+import { openSleeper } from "@/lib/social/openSleeper";
 import type { BattleLeader } from "@/lib/battle/types";
 import { sleeperFor } from "@/lib/dorm/sleeper";
 import { BuddyImage } from "@/ui/brand";
@@ -18,8 +18,6 @@ import { useCycle } from "@/ui/useCycle";
 
 const BREATH_MS = 1700;
 const BREATH_STAGGER_MS = 230;
-const Z_STAGGER_MS = 530;
-const Z_LOOP_MS = 2400;
 const GOLD_PLACES = 3;
 
 type Place = { unit: number; index: number };
@@ -100,7 +98,7 @@ function Sleeping({ leader, unit, index }: Place & { leader: BattleLeader }) {
   return (
     <>
       <PixelBed avatar={avatar} avatarStyle={breathing} sleeper={sleeper} unit={unit} />
-      {index % 3 === 0 && <Zzz delay={(index * Z_STAGGER_MS) % Z_LOOP_MS} unit={unit} />}
+      {index % 3 === 0 && <Zzz delay={zDelay(index)} unit={unit} />}
     </>
   );
 }

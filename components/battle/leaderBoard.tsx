@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, Text, View } from "react-native";
 import { IpArt } from "@/components/companion/ipArt";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
-import { openSleeper } from "@/lib/battle/destinations";
+import { openSleeper } from "@/lib/social/openSleeper";
 import type { BattleLeader } from "@/lib/battle/types";
 import type { BattleView } from "@/lib/battle/useBattle";
 import { BuddyImage } from "@/ui/brand";

@@ -4,6 +4,7 @@ import { RecipeCard } from "@/components/recipes/recipeCard";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { open } from "@/lib/app/navigation";
+import { openSleeper } from "@/lib/social/openSleeper";
 import { memberOf } from "@/lib/dorm/rules";
 import type { Dorm, DormMember, DormMethod } from "@/lib/dorm/types";
 import { useDormMethods } from "@/lib/dorm/useDorm";
@@ -52,7 +53,7 @@ function MethodItem({ method, recipe, member }: { method: DormMethod; recipe: Re
         accessibilityLabel={`${method.name}, ${t("socialView")}`}
         accessibilityRole="button"
         hitSlop={8}
-        onPress={() => open({ pathname: "/sleeper/[id]", params: { id: method.memberId } })}
+        onPress={() => openSleeper(method.memberId)}
         style={rows.row}
       >
         <DormAvatar member={member} size={28} />

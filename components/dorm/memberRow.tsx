@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { open } from "@/lib/app/navigation";
+import { openSleeper } from "@/lib/social/openSleeper";
 import type { DormMember, DormSeason } from "@/lib/dorm/types";
 import { figures } from "@/lib/dorm/wording";
 import { Tag } from "@/ui/chip";
@@ -54,7 +54,7 @@ export function MemberRow({ member, season, inBed, isTarget, removing, busy, onT
         accessibilityRole="button"
         delayLongPress={LONG_PRESS_MS}
         onLongPress={onTarget}
-        onPress={() => open({ pathname: "/sleeper/[id]", params: { id: member.id } })}
+        onPress={() => openSleeper(member.id)}
         style={({ pressed }) => [rows.row, rows.grow, pressed && styles.pressed]}
       >
         <DormAvatar member={member} size={44} />

@@ -16,6 +16,7 @@ export const BED_AVATAR = 10;
 export const PIXEL_FONT = Platform.OS === "ios" ? "ui-monospace" : "monospace";
 
 const RISE_MS = 2400;
+const STAGGER_MS = 530;
 
 /** A place on the grid, as a style. */
 export function gridBox(unit: number, x: number, y: number, width: number, height: number) {
@@ -67,6 +68,9 @@ type LetterProps = { unit: number; color?: string; /** In points. */ left?: numb
 export function zStyle({ unit, color = NightColor.muted, left = 8 * unit, top = -2 * unit }: LetterProps) {
   return [styles.letter, { left, top, color, fontSize: 4 * unit, lineHeight: 4.4 * unit }];
 }
+
+/** So that the letters of a room don't rise in step. */
+export const zDelay = (place: number) => (place * STAGGER_MS) % RISE_MS;
 
 /** A "z" that rises over a bed and fades, again and again. */
 export function Zzz({ delay, ...letter }: LetterProps & { delay: number }) {

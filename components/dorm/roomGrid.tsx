@@ -9,14 +9,12 @@ import { Type } from "@/ui/type";
 
 import { blanketRects, lampRects } from "./bedRects";
 import { faint } from "./dormColors";
-import { BED_H, BED_W, gridBox, PixelBed, PixelTag, Rects, Zzz } from "./pixelBed";
+import { BED_H, BED_W, gridBox, PixelBed, PixelTag, Rects, zDelay, Zzz } from "./pixelBed";
 
 const COLUMNS = 3;
 const COLUMN_GAP = 10;
 const LAMP_W = 2;
 const LAMP_GLOW = "rgba(246,210,122,0.22)";
-const Z_STAGGER_MS = 530;
-const Z_LOOP_MS = 2400;
 
 /** A bed and its lamp. */
 export const SEAT_W = BED_W + LAMP_W;
@@ -31,8 +29,8 @@ export function RoomGrid({ seats }: { seats: readonly (Occupant | null)[] }) {
   const [width, setWidth] = useState(0);
   const cell = (width - (COLUMNS - 1) * COLUMN_GAP) / COLUMNS;
   const unit = seatUnit(cell);
-  // Figures reach five units above their beds, and mustn't cover the names of the row before.
-  const headroom = { rowGap: Math.max(14, 6 * unit), marginTop: Math.max(18, 6 * unit) };
+  // Figures and their letters reach above the beds, and mustn't cover the names of the row before.
+  const headroom = { rowGap: 7 * unit, marginTop: Math.max(18, 6 * unit) };
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))}
@@ -45,7 +43,7 @@ export function RoomGrid({ seats }: { seats: readonly (Occupant | null)[] }) {
             key={occupant?.key ?? `seat-${place}`}
             style={[styles.cell, { width: Math.floor(cell) }, !occupant && styles.free]}
           >
-            <Seat delay={(place * Z_STAGGER_MS) % Z_LOOP_MS} occupant={occupant} unit={unit} />
+            <Seat delay={zDelay(place)} occupant={occupant} unit={unit} />
             <Floor unit={unit} />
             <Text numberOfLines={1} style={styles.name}>
               {occupant?.name ?? t("dmxFreeBed")}
@@ -73,7 +71,7 @@ function Seat({ occupant, unit, delay }: { occupant: Occupant | null; unit: numb
         </View>
       )}
       {occupant?.inBed && occupant.blanket ? <Rects rects={blanketRects(occupant.blanket, true)} unit={unit} /> : null}
-      {occupant?.inBed && <Zzz delay={delay} left={2 * unit + 0.75 * figure} top={-5 * unit} unit={unit} />}
+      {occupant?.inBed && <Zzz delay={delay} left={9 * unit} top={-3 * unit} unit={unit} />}
       {occupant?.you && (
         <View style={[styles.tag, { left: 10 * unit, top: -4 * unit }]}>
           <PixelTag text={t("dmxYou")} unit={Math.max(2, unit - 1)} />

@@ -3,5 +3,3 @@ import { open } from "@/lib/app/navigation";
 export const openBattle = (id: string) => open({ pathname: "/battle/[id]", params: { id } });
 
 export const openBox = () => open({ pathname: "/companion", params: { tab: "box" } });
-
-export const openSleeper = (id: string) => open({ pathname: "/sleeper/[id]", params: { id } });

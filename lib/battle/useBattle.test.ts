@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { act, renderHook, waitFor } from "@testing-library/react";
 
 import { testBattle, testEntry } from "@/testing/testBattle";
 

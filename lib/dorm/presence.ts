@@ -22,15 +22,24 @@ function createOnce() {
 
 const isNewRecording = createOnce();
 const isNewWindDown = createOnce();
+const droppedRecordings = new Set<string>();
 
 /** Once for each account and recording; the phone is usually locked by the time of a retry. */
 export function postDormPresence(token: string, recordingId: string, startedAt: string): void {
-  const send = (retries: number) =>
-    void sendDormPresence(token, startedAt).catch(() => {
+  const send = (retries: number) => {
+    if (droppedRecordings.has(recordingId)) return;
+    sendDormPresence(token, startedAt).catch(() => {
       const delay = PRESENCE_RETRY_MS[retries];
       if (delay !== undefined) backgroundTimer(delay, () => send(retries + 1));
     });
+  };
   if (isNewRecording(token, recordingId)) send(0);
+}
+
+/** A night's upload gets its sleeper out of bed. One that is too short to keep has none, and says "still up". */
+export function withdrawDormPresence(token: string, recordingId: string): void {
+  droppedRecordings.add(recordingId);
+  postDormReady(token, false).catch(() => undefined);
 }
 
 function pingDormReady(token: string, windDown: string): void {

@@ -23,12 +23,16 @@ export function useJoinDorm(params: { code?: unknown; from?: unknown }) {
   const [input, setInput] = useState(() => dormCodeFromText(single(params.code)));
   const [refusal, setRefusal] = useState<{ code: string; error: TranslationKey } | null>(null);
   const code = normalizeDormCode(input) ?? "";
-  const { moveIn, ...moving } = useMovingIn((error) => setRefusal({ code, error }));
   const lookup = useRemoteResource<DormInvite>({
     key: `dorm-invite:${code}`,
     fetch: (token, signal) => fetchDormInvite(token, code, signal).catch(inDormWords),
     enabled: code !== "",
     fallback: "dmxErrNetwork",
+  });
+  const { moveIn, ...moving } = useMovingIn((error) => {
+    setRefusal({ code, error });
+    // If only the reply was lost, the preview must learn that this is the user's dorm now.
+    if (error === "dmxErrNetwork") lookup.refresh();
   });
 
   return {
@@ -37,7 +41,7 @@ export function useJoinDorm(params: { code?: unknown; from?: unknown }) {
     type: (text: string) => setInput(dormCodeFromText(text)),
     complete: code !== "",
     lookup,
-    refusal: refusal?.code === code ? refusal.error : null,
+    refusal: refusal?.code === code && !lookup.data?.member ? refusal.error : null,
     join: () => {
       setRefusal(null);
       void moveIn((token) => joinDorm(token, code, single(params.from)));

@@ -1,14 +1,15 @@
 import { useCallback, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { useDormPresence } from "@/lib/dorm/presence";
+import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useDormPresence, withdrawDormPresence } from "@/lib/dorm/presence";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { announce } from "@/ui/announce";
 
 import { useApp } from "./app";
 import { alarmNeedsOpenPage } from "./sleepEngine";
-import { useConfirmSleepEnd } from "./sleepEnd";
+import { endsTooShort, useConfirmSleepEnd } from "./sleepEnd";
 import { useSleepEntry } from "./sleepEntry";
 import { useHelpDue, useHelpNoise } from "./useHelpNoise";
 import { useWakeAlarm } from "./useWakeAlarm";
@@ -20,6 +21,7 @@ export type StartPhase = "button" | "morph" | "check";
 export function useSleepScreen() {
   const { t } = useI18n();
   const { isRecording, session, busy, savePending, error, nights, othersNightRunning, start, stop } = useApp();
+  const token = useSignedIn()?.token;
   const { plan } = useBedtimePlan().effective;
   const { alarm, setAlarm, bedtime } = useWakeAlarm(nights);
   const [startRequested, setStartRequested] = useState(false);
@@ -35,7 +37,8 @@ export function useSleepScreen() {
 
   const night = isRecording ? session : null;
   const { settling, dimDuration } = useSleepEntry(night);
-  useDormPresence(night);
+  const ownNight = othersNightRunning ? null : night;
+  useDormPresence(ownNight);
   // A browser that puts the device to sleep ends the recording, too.
   useScreenAwake(isRecording && alarmNeedsOpenPage, "zevivu-sleep");
 
@@ -45,6 +48,13 @@ export function useSleepScreen() {
   }, [start, alarm]);
   const help = useHelpNoise(plan.sound, { isRecording, busy, savePending }, startNight);
   const stillAwake = useHelpDue(night?.startedAt);
+
+  const endNight = async () => {
+    const dropped = endsTooShort(ownNight?.startedAt);
+    const stopped = await stop();
+    if (stopped && dropped && token && ownNight) withdrawDormPresence(token, ownNight.id);
+    return stopped;
+  };
 
   return {
     asleep,
@@ -74,7 +84,7 @@ export function useSleepScreen() {
     },
     entering,
     entered: () => setEntering(false),
-    end: useConfirmSleepEnd(night?.id, busy || settling, stop, night?.startedAt, othersNightRunning),
+    end: useConfirmSleepEnd(night?.id, busy || settling, endNight, night?.startedAt, othersNightRunning),
     help,
     helpOffered: asleep ? stillAwake && !settling : !startRequested && !savePending,
   };

@@ -9,14 +9,21 @@ import { setClock } from "../clock";
 import { balanceOf, book } from "../ledger";
 import { livedIn } from "../seeds/livedIn";
 import { type Account, addAccount } from "../world";
-import { announceBattle } from "./contests";
+import { announceBattle, cancelBattle } from "./contests";
 
 const START = new Date("2026-03-02T18:00").getTime();
 const END = START + WEEK;
 
 function cup() {
   const { world, ask } = testServer(undefined, "2026-03-02T12:00");
-  announceBattle(world, { id: "cup", startsAt: START, endsAt: END, rewardSpots: 1, entryCost: 50, content: {} });
+  const contest = announceBattle(world, {
+    id: "cup",
+    startsAt: START,
+    endsAt: END,
+    rewardSpots: 1,
+    entryCost: 50,
+    content: {},
+  });
   const join = (account: Account) => ask(account, "POST /battles/cup/join");
   const person = (displayName: string, sup = 60) => {
     const account = addAccount(world, { displayName });
@@ -26,6 +33,7 @@ function cup() {
   return {
     world,
     join,
+    cancel: () => cancelBattle(world, contest),
     person,
     async entrant(name: string) {
       const account = person(name);
@@ -100,6 +108,20 @@ test("boxes go to the top and the most improved when the results lock, and later
   for (const winner of [best, riser])
     expect(await boxes(winner)).toMatchObject([{ source: "battle", status: "sealed" }]);
   expect(await boxes(rival)).toEqual([]);
+});
+
+test("a cancelled battle gives the fee back once, takes no entry and awards no box", async () => {
+  const { world, entrant, sleep, cancel, join, detail, boxes } = cup();
+  const ada = await entrant("Ada");
+  sleep(ada, 0, 90);
+  const before = balanceOf(ada);
+  cancel();
+  cancel();
+  expect(balanceOf(ada)).toBe(before + 50);
+  expect(await join(ada)).toMatchObject({ status: 409 });
+  setClock(world, END + DAY);
+  expect(await detail()).toMatchObject({ battle: { status: "cancelled", phase: "ended" }, leaders: [] });
+  expect(await boxes(ada)).toEqual([]);
 });
 
 test.each(["2026-03-04T09:00", "2026-03-29T03:30", "2026-12-26T23:00"])(

@@ -19,7 +19,9 @@ function listed(world: World): Contest[] {
   const now = world.now().getTime();
   const isOver = ({ endsAt }: Contest) => Number(endsAt <= now);
   const distance = ({ endsAt }: Contest) => Math.abs(endsAt - now);
-  return [...contestsOf(world)].sort((a, b) => isOver(a) - isOver(b) || distance(a) - distance(b));
+  return contestsOf(world)
+    .filter(({ cancelled }) => !cancelled)
+    .sort((a, b) => isOver(a) - isOver(b) || distance(a) - distance(b));
 }
 
 function detailOf(world: World, contest: Contest): BattleDetail {

@@ -19,6 +19,7 @@ export type Contest = Pick<Battle, "id" | "rewardSpots" | "entryCost" | "content
   joinedAt: Map<string, number>;
   /** Locked when the battle is settled. */
   results: Standing[] | null;
+  cancelled: boolean;
 };
 
 export function entrantsOf(world: World, { joinedAt }: Contest): Account[] {

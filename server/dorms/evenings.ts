@@ -20,8 +20,11 @@ export function goToBed(world: World, account: Account, startedAt: number): void
   eveningOf(account).inBedAt = Math.min(startedAt, nowOf(world));
 }
 
+/** Not being ready means being up, so it also ends a time in bed that no night will follow. */
 export function getReady(world: World, account: Account, ready: boolean): void {
-  eveningOf(account).readyAt = ready ? nowOf(world) : -Infinity;
+  const evening = eveningOf(account);
+  evening.readyAt = ready ? nowOf(world) : -Infinity;
+  if (!ready) evening.inBedAt = -Infinity;
 }
 
 /** An older night that arrives late wakes nobody. */

@@ -5,6 +5,7 @@ import { eveningOf } from "@/testing/sampleNights";
 
 import { nightsOf } from "../accountNights";
 import { announceBattle, enter, settleDueBattles } from "../battles/contests";
+import { MOONLIGHT_CUP } from "../battles/moonlightCup";
 import type { Contest } from "../battles/standings";
 import { atTime } from "../clock";
 import { balanceOf } from "../ledger";
@@ -14,17 +15,6 @@ import type { People } from "./people";
 
 export const RUNNING_BATTLE_ID = stableId("battle:Moonlight Cup");
 export const SETTLED_BATTLE_ID = stableId("battle:Early Lights Out");
-
-const MOONLIGHT_CUP: Battle["content"] = {
-  en: {
-    title: "Moonlight Cup",
-    description: "Seven nights, one goal: sleep well. The ten best rested take a box home.",
-  },
-  ja: { title: "月あかりカップ", description: "7夜のあいだ、目標はよく眠ることだけ。上位10名にボックスが届きます。" },
-  ko: { title: "달빛 컵", description: "7일 밤, 목표는 하나. 푹 자기! 가장 잘 쉰 열 명이 박스를 받아요." },
-  "zh-CN": { title: "月光杯", description: "七个夜晚，一个目标：睡个好觉。休息得最好的十位把盲盒带回家。" },
-  "zh-TW": { title: "月光盃", description: "七個夜晚，一個目標：睡個好覺。休息得最好的十位把盲盒帶回家。" },
-};
 
 const EARLY_LIGHTS_OUT: Battle["content"] = {
   en: { title: "Early Lights Out", description: "A free week to warm up: lights out on time, seven nights in a row." },
@@ -63,7 +53,7 @@ export function seedBattles(world: World, { jonas, crowd }: People): void {
     entryCost: 0,
     ...weekFrom(world, 9),
   };
-  const next = { id: RUNNING_BATTLE_ID, content: MOONLIGHT_CUP, rewardSpots: 10, entryCost: 50, ...weekFrom(world, 2) };
+  const next = { id: RUNNING_BATTLE_ID, ...MOONLIGHT_CUP, ...weekFrom(world, 2) };
   world.launches.battle_signup = dayStamp(last.startsAt);
   fill(world, announceBattle(world, last), [jonas, ...crowd.slice(0, 23)]);
   fill(world, announceBattle(world, next), [jonas, ...crowd.slice(0, 59)]);

@@ -23,6 +23,8 @@ type Start = {
   seed?: SeedName;
   /** What the phone's storage holds besides. */
   stored?: Record<string, string>;
+  /** The path of the link that starts the app. */
+  at?: string;
 };
 
 export type RunningApp = { server: StandInServer; account: Account | null; pathname(): string };
@@ -46,7 +48,7 @@ async function signIn({ world }: StandInServer, name: string): Promise<Account> 
 }
 
 /** Starts the whole app against a fresh server. Modules keep their state within a test file. */
-export async function launch({ as, seed = "empty", stored = {} }: Start): Promise<RunningApp> {
+export async function launch({ as, seed = "empty", stored = {}, at }: Start): Promise<RunningApp> {
   await close();
   const server = (running = await startStandIn(seeds[seed]));
   connectTo(server.url);
@@ -62,7 +64,7 @@ export async function launch({ as, seed = "empty", stored = {} }: Start): Promis
   // What index.ts loads before the router.
   await import("@/lib/app/errorReporting");
   await import("@/native/sleepWidget/background");
-  const app = renderRouter("routes");
+  const app = renderRouter("routes", { initialUrl: at });
   await settle(SPLASH_MS);
   return { server, account, pathname: app.getPathname };
 }

@@ -1,0 +1,20 @@
+import { RUNNING_BATTLE_ID } from "@/server/seeds/battles";
+import { MINAS_DORM } from "@/server/seeds/dorms";
+import { press, settle, texts, visit } from "@/testing/phone/drive";
+import { launch } from "@/testing/phone/launch";
+
+test("a battle's link starts the app on that battle, and the dorm is handed over from its sheet", async () => {
+  const app = await launch({ as: "Mina", seed: "livedIn", at: `/battle/${RUNNING_BATTLE_ID}` });
+  await settle(1000);
+  expect(app.pathname()).toBe(`/battle/${RUNNING_BATTLE_ID}`);
+  expect(texts()).toContain("Moonlight Cup");
+
+  await visit(`/dorm/${MINAS_DORM.id}`);
+  await press("Morning", { role: "tab" });
+  await press("Week", { role: "tab" });
+  expect(texts()).toContain("Weekly ranking");
+  await press("Hand over");
+  await press("Amara", { role: "radio" });
+  await press("Continue");
+  expect(texts()).toContain("Make Amara the head?");
+});
