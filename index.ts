@@ -1,4 +1,4 @@
 // Error reporting starts before the router, so that a failure while the routes load is reported too.
 import "@/lib/app/errorReporting";
 import "@/native/sleepWidget/background";
-import "expo-router/entry";
+import "@/native/routerEntry";

@@ -13,6 +13,7 @@ import {
   resolveLocale,
   resolveSystemLocale,
 } from "./locale";
+import { loadLanguages } from "./tables";
 import { i18n, type TextKey, translate, type TranslationParams } from "./translate";
 
 export * from "./format";
@@ -27,6 +28,11 @@ export function deviceLanguages(): string[] {
 /** The time of day of `date`, with the 12- or 24-hour clock that the device uses. */
 export function formatLocalClock(date: Date | number, locale?: Locale): string {
   return formatTime(date, getCalendars()[0]?.uses24hourClock, locale);
+}
+
+/** Notifications are written in the device's language, so it loads too. A failed load leaves the English texts. */
+async function loadWords(preference: LanguagePreference, tags: string[]): Promise<void> {
+  await loadLanguages([resolveLocale(preference, tags), resolveSystemLocale(tags)]).catch(() => undefined);
 }
 
 type Language = {
@@ -52,6 +58,7 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
     let mounted = true;
     const start = async () => {
       const stored = parseLanguagePreference(await keyValueStore.getItem(LANGUAGE_STORAGE_KEY).catch(() => null));
+      await loadWords(stored, deviceLanguages());
       if (!mounted) return;
       i18n.changeLanguage(resolveLocale(stored, deviceLanguages()));
       setStoredPreference(stored);
@@ -71,18 +78,18 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
   }, [ready, locale]);
 
   useEffect(() => {
-    const subscription = AppState.addEventListener("change", (state) => {
+    const subscription = AppState.addEventListener("change", async (state) => {
       if (state !== "active") return;
       clearFormatters();
-      setTags((held) => {
-        const current = deviceLanguages();
-        return current.join() === held.join() ? held : current;
-      });
+      const current = deviceLanguages();
+      await loadWords("system", current);
+      setTags((held) => (current.join() === held.join() ? held : current));
     });
     return () => subscription.remove();
   }, []);
 
   const setPreference = useCallback(async (value: LanguagePreference) => {
+    await loadLanguages([resolveLocale(value, deviceLanguages())]);
     await keyValueStore.setItem(LANGUAGE_STORAGE_KEY, value);
     i18n.changeLanguage(resolveLocale(value, deviceLanguages()));
     setStoredPreference(value);
@@ -99,7 +106,7 @@ export function useI18n() {
   const language = useContext(LanguageContext);
   if (!language) throw new Error("useI18n must be used inside LanguageProvider");
   const { locale, ready } = language;
-  // A new function for each language, so that whatever was worked out from it is worked out again.
+  // A new function for each language, so that memoized texts are recomputed.
   const t = useCallback(
     (key: TextKey, params?: TranslationParams) => translate(key, { lng: ready ? locale : undefined, ...params }),
     [locale, ready],

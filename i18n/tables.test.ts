@@ -2,14 +2,16 @@ import { readdirSync } from "node:fs";
 
 import { areas } from "./areas";
 import { SUPPORTED_LOCALES } from "./locale";
+import { bundled } from "./otherLanguages";
+import type { Areas } from "./words";
 
-type Words = Readonly<Record<string, string>>;
+const languages: Partial<Record<string, Areas>> = { en: areas, ...bundled };
 
-const tables = Object.entries(areas).flatMap(([area, languages]) =>
+const tables = Object.keys(areas).flatMap((area) =>
   SUPPORTED_LOCALES.map((locale) => ({
     name: `${area}/${locale}`,
-    english: languages.en as Words,
-    words: languages[locale] as Words,
+    english: languages.en?.[area] ?? {},
+    words: languages[locale]?.[area] ?? {},
   })),
 );
 
@@ -23,7 +25,7 @@ test("every folder of words is an area; `npm run words` lists a new one", () => 
 });
 
 test("every word stands in one area only", () => {
-  const keys = Object.values(areas).flatMap(({ en }) => Object.keys(en));
+  const keys = Object.values(areas).flatMap((words) => Object.keys(words));
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
 });
 

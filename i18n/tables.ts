@@ -1,21 +1,29 @@
-import { areas } from "./areas";
+import { areas as english } from "./areas";
 import type { Locale } from "./locale";
+import { bundled, lazy } from "./otherLanguages";
+import type { Areas, Table } from "./words";
 
-type Areas = typeof areas;
+type English = typeof english;
 
-export type TranslationKey = { [Area in keyof Areas]: keyof Areas[Area]["en"] }[keyof Areas];
+export type TranslationKey = { [Area in keyof English]: keyof English[Area] }[keyof English];
 
-type Table = Readonly<Partial<Record<string, string>>>;
-
-function join(locale: Locale): Table {
-  return Object.assign({}, ...Object.values(areas).map((area) => area[locale]));
-}
+const join = (areas: Areas = {}): Table => Object.assign({}, ...Object.values(areas));
 
 /** A key without a text in one of the other languages shows its English text. */
 export const resources: Record<Locale, Table> = {
-  en: join("en"),
-  "zh-CN": join("zh-CN"),
-  "zh-TW": join("zh-TW"),
-  ko: join("ko"),
-  ja: join("ja"),
+  en: join(english),
+  "zh-CN": join(bundled["zh-CN"]),
+  "zh-TW": join(bundled["zh-TW"]),
+  ko: join(bundled.ko),
+  ja: join(bundled.ja),
 };
+
+/** In a browser the tables of the other languages are empty until they are loaded. */
+export async function loadLanguages(locales: readonly Locale[]): Promise<void> {
+  await Promise.all(
+    locales.map(async (locale) => {
+      const load = lazy[locale];
+      if (load) resources[locale] = join((await load()).areas);
+    }),
+  );
+}

@@ -21,7 +21,9 @@ import { ThemeProvider } from "@/ui/theme";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
-/** Each holder reads only holders around it; what stands inside the boundary goes while an account is deleted. */
+/**
+ * Each provider depends only on those around it; everything inside the boundary unmounts during an account deletion.
+ */
 export default function RootLayout() {
   return (
     <GestureHandlerRootView style={styles.fill}>

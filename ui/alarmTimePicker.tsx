@@ -20,7 +20,7 @@ type AlarmTimePickerProps = {
   onCancel(): void;
 };
 
-/** Asks for a clock time. It shows for as long as its caller draws it. */
+/** Asks for a clock time. It shows for as long as it is mounted. */
 export function AlarmTimePicker({ value, title, onSave, onCancel }: AlarmTimePickerProps) {
   const { t } = useI18n();
   const [time, setTime] = useState(value);

@@ -77,14 +77,14 @@ export function endless(animation: number, reverse = false): number {
   return withRepeat(animation, -1, reverse, undefined, reduceMotion);
 }
 
-/** Sends a value on a new way; a plain `set` to the same end would count from the old way's start, and jump. */
+/** Restarts an animation; a plain `set` with the same target would reuse the old start, and jump. */
 export function divert(value: SharedValue<number>, animation: number): void {
   cancelAnimation(value);
   value.set(animation);
 }
 
 /**
- * An animated value that stands at `target` when it first shows and goes to every later one as `move` says. Under
+ * A shared value that starts at `target` and animates to each later one with `move`. Under
  * reduced motion it jumps, unless `moveReduced` says otherwise.
  */
 export function useFollowing(

@@ -80,7 +80,7 @@ export const chipRadius = (side: number) => Math.round(side * 0.3);
 
 type Frame =
   | { frame?: "none" | "disc"; size?: number }
-  /** A chip has a side for these four sizes alone. */
+  /** The chip's size is defined for these four icon sizes only. */
   | { frame: "chip"; size?: keyof typeof IconChipSize };
 
 export type AppIconProps = Frame & {

@@ -13,7 +13,7 @@ import { Type } from "./type";
 export { showDialog } from "./dialogQueue";
 
 type Shown = {
-  /** What is closed stays drawn while it fades out. */
+  /** A closed dialog stays rendered while it fades out. */
   request: DialogRequest | null;
   open: boolean;
   /** A new layer for each opening: on the web, one from before would lie below a modal opened since. */
@@ -39,7 +39,7 @@ export function AppDialog() {
     let here = true;
     requestAnimationFrame(() => {
       if (!here) return;
-      // A keyboard goes on from here, and never straight onto a button that deletes something.
+      // The focus goes to the dialog itself, never straight to a destructive button.
       sheet.current?.focus();
       request.onPresent?.();
     });

@@ -29,7 +29,7 @@ function advance() {
 }
 
 /**
- * Shows a dialog once those asked for earlier are closed, and returns what takes it back, shown or not.
+ * Shows a dialog once those asked for earlier are closed, and returns a function that withdraws it.
  * While no `AppDialog` is on the page, the dialog is dropped.
  */
 export function showDialog(

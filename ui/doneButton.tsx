@@ -20,7 +20,7 @@ type DoneButtonProps = {
   label: string;
   /** The action. It fails when it throws, rejects or comes to `false`; without one, a press just celebrates. */
   onPress?: () => unknown;
-  /** Runs once the success has been celebrated, and never after the button has gone. */
+  /** Runs once the success has been celebrated, and never after unmounting. */
   onDone?: () => void;
   tone?: keyof typeof DONE_TONE;
   fill?: string;
@@ -86,7 +86,7 @@ export function DoneButton({
   };
 
   const press = () => {
-    // A second press may come before the first is drawn.
+    // A second press may arrive before the re-render.
     if (running.current) return;
     running.current = true;
     setPhase("busy");

@@ -1,2 +1,2 @@
-/** For what takes the focus only to lead on from there. A browser's own ring shows at any width, hence the style. */
+/** Hides the focus ring of containers that are focused by code. The browser's `auto` outline ignores a width of 0. */
 export const noFocusRing = { outlineStyle: "solid", outlineWidth: 0 } as const;

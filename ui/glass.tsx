@@ -39,7 +39,7 @@ export function GlassCard({
   return <View style={[styles.edge, tone === "light" && styles.shadow, look]}>{children}</View>;
 }
 
-/** The face of a tile or key: its first child, so that it shrinks with it. */
+/** The background of a tile or key; as its first child it scales with it. */
 export function GlassFill({ tone = "light", radius = 22 }: { tone?: GlassTone; radius?: number }) {
   const { fill, edge } = faces[tone];
   const face = { borderRadius: radius, backgroundColor: fill, borderColor: edge };

@@ -102,7 +102,7 @@ const HOP = {
   leap: [0, -46, 0, 0, 0],
 } as const;
 
-/** A body of jelly that stands on its feet: it wobbles in place, or hops for joy. */
+/** Squash and stretch, anchored at the bottom: a wobble in place, or a hop. */
 export function useSquish() {
   const { reduce } = useLaunchMotion();
   const across = useSharedValue(1);
@@ -151,7 +151,7 @@ export function useLean() {
   return [styles.leaning, style];
 }
 
-// The browser needs the curve's own four numbers.
+// On the web the easing has to be a cubic Bézier.
 const easeOut = Easing.bezier(0.33, 1, 0.68, 1);
 
 type EntranceProps = { children: ReactNode; delay?: number; style?: StyleProp<ViewStyle> };
@@ -183,7 +183,7 @@ export function Pop({ children, delay = 0, style, damping = POP.damping }: Entra
 
 type ZzzProps = { left: `${number}%`; top: `${number}%`; size: number; delay?: number };
 
-/** One letter of a sleeper's breath, rising again and again. */
+/** One "z" that floats up from a sleeper, in a loop. */
 export function Zzz({ left, top, size, delay = 0 }: ZzzProps) {
   const rise = useLoop(2400, { delay, reverse: false, linear: true });
   const floating = useAnimatedStyle(() => {

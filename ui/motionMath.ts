@@ -1,31 +1,33 @@
+import { clamp } from "@/lib/numbers/clamp";
+
 export type Point = { x: number; y: number };
 export type TintStops = readonly [string, string, string];
 
-function clamp(ratio: number): number {
+function toUnit(ratio: number): number {
   "worklet";
-  return Math.min(1, Math.max(0, ratio));
+  return clamp(ratio, 0, 1);
 }
 
 export function completionRatio(done: number, total: number): number {
   "worklet";
-  return Number.isFinite(done) && Number.isFinite(total) && total > 0 ? clamp(done / total) : 0;
+  return Number.isFinite(done) && Number.isFinite(total) && total > 0 ? toUnit(done / total) : 0;
 }
 
 export function gaugeRatio(score: number | null | undefined): number {
-  return typeof score === "number" && Number.isFinite(score) ? clamp(score / 100) : 0;
+  return typeof score === "number" && Number.isFinite(score) ? toUnit(score / 100) : 0;
 }
 
 /** Where a clock stands within its window from `start` to `end`; an empty window is a step. */
 export function segment(progress: number, start: number, end: number): number {
   "worklet";
   if (end <= start) return progress >= end ? 1 : 0;
-  return clamp((progress - start) / (end - start));
+  return toUnit((progress - start) / (end - start));
 }
 
 /** The cubic ease-out of the animation library, for values that follow a clock of their own. */
 export function easeOut(progress: number): number {
   "worklet";
-  return 1 - (1 - clamp(progress)) ** 3;
+  return 1 - (1 - toUnit(progress)) ** 3;
 }
 
 /** The number that a count-up shows at `t` of its way. */
@@ -42,7 +44,7 @@ function channel(colour: string, index: number): number {
 /** Mixes two colours of six hexadecimal digits. */
 export function mixHex(from: string, to: string, t: number): string {
   "worklet";
-  const share = clamp(t);
+  const share = toUnit(t);
   let mixed = "#";
   for (let index = 0; index < 3; index += 1) {
     const start = channel(from, index);
@@ -55,7 +57,7 @@ export function mixHex(from: string, to: string, t: number): string {
 /** The colour at a ratio between stops that stand at 0, 0.5 and 1. */
 export function tintAt(stops: TintStops, ratio: number): string {
   "worklet";
-  const place = clamp(ratio) * 2;
+  const place = toUnit(ratio) * 2;
   return place <= 1 ? mixHex(stops[0], stops[1], place) : mixHex(stops[1], stops[2], place - 1);
 }
 
@@ -74,14 +76,14 @@ export function checkGeometry(size: number): { a: Point; b: Point; c: Point; str
 /** How far, in degrees, each half of a ring has turned into view: first the right half, then the left. */
 export function ringHalves(progress: number): { right: number; left: number } {
   "worklet";
-  const ratio = clamp(progress);
+  const ratio = toUnit(progress);
   return { right: Math.min(ratio, 0.5) * 360, left: Math.max(ratio - 0.5, 0) * 360 };
 }
 
 /** The turn, in degrees, of the coloured half-ring of a semicircular gauge. */
 export function halfRingTurn(progress: number): number {
   "worklet";
-  return -45 + clamp(progress) * 180;
+  return -45 + toUnit(progress) * 180;
 }
 
 export function digitPlaces(value: number): number {
@@ -106,7 +108,7 @@ export function odometerPosition(value: number, place: number): number {
 /** A column above the value's highest digit is hidden, and fades in as the value reaches it. */
 export function placeOpacity(value: number, place: number): number {
   "worklet";
-  return place === 0 ? 1 : clamp(value - (10 ** place - 1));
+  return place === 0 ? 1 : toUnit(value - (10 ** place - 1));
 }
 
 export function digitOffset(position: number, cell: number): number {

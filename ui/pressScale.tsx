@@ -8,10 +8,10 @@ import { Pressable } from "./pressable";
 const PRESS = { damping: 18, stiffness: 420 };
 const RELEASE = { damping: 12, stiffness: 300 };
 
-/** A press area that can wear animated styles. */
+/** A Pressable that takes animated styles. */
 export const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** Shrinks whatever wears `animatedStyle` while it is pressed; put that style last. */
+/** `animatedStyle` scales a view down while it is pressed; put that style last. */
 export function usePressSpring(scaleTo = 0.96) {
   const reduced = useReducedMotion();
   const scale = useSharedValue(1);

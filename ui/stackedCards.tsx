@@ -140,7 +140,7 @@ export function StackedCards({ items, label, defaultExpanded = false, onDark = f
     announce(t(opening ? "rvxStackOpened" : "rvxStackClosed"));
   };
   const toggle = () => turn(!expanded);
-  // The same whether open or not, so that the cards needn't be drawn again as they begin to move.
+  // The same whether open or not, so that the cards don't re-render as they begin to move.
   const close = () => turn(false);
   const closeAction = t("rvxStackClose");
   const action = expanded ? closeAction : t("rvxStackOpen", { value0: count });

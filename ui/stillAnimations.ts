@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 
-// Stands in for the animation library in tests that look at no motion: whatever would move is at its goal at once. The
+// A mock of Reanimated for tests that ignore motion: every animation finishes at once. The
 // library itself would be most of what such a test has to compile.
 
 const curve = () => 0;

@@ -158,7 +158,7 @@ export function SurfaceAppearance({ surface, children }: { surface: keyof typeof
   return <AppearanceContext.Provider value={value}>{children}</AppearanceContext.Provider>;
 }
 
-/** Keeps what stands in it dark, on a screen that people see at night. */
+/** Forces the dark palette on its children, for screens used at night. */
 export function NightAppearance({ children }: { children: ReactNode }) {
   return <SurfaceAppearance surface="night">{children}</SurfaceAppearance>;
 }

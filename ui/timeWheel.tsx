@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { twoDigits } from "@/lib/time/clockTime";
 
 import { usesTwelveHourClock } from "./clockHabits";
 import { TypeSize } from "./type";
@@ -20,7 +21,6 @@ type TimeWheelProps = {
   tone?: WheelTone;
 };
 
-const twoDigits = (value: number) => String(value).padStart(2, "0");
 const DAY_HOURS = Array.from({ length: 24 }, (_, hour) => twoDigits(hour));
 const CLOCK_HOURS = ["12", "1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "11"];
 
@@ -32,7 +32,7 @@ export function TimeWheel({ value, onChange, minuteStep, hour12, tone }: TimeWhe
   const hour = value.getHours();
   const shownTone = useWheelTone(tone);
 
-  // Two wheels may settle before the caller has drawn the first change: the second builds on it.
+  // Two wheels may settle before the caller has re-rendered: the second builds on it.
   const latest = useRef(value);
   useEffect(() => {
     latest.current = value;

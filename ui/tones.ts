@@ -144,7 +144,7 @@ export const useTabTone = () => tabTone();
 type SelectedChip = { fill: { backgroundColor: string }; text: { color: string } };
 const selectedChips = new Map<AccentTone, SelectedChip>();
 
-/** Styles that a chip wears over its own while it is selected; the same two objects for the same tone. */
+/** Extra styles of a selected chip; the same two objects for the same tone. */
 export function selectedChip(tone: AccentTone): SelectedChip {
   const known = selectedChips.get(tone);
   if (known) return known;

@@ -3,7 +3,7 @@ import Svg, { Circle, Defs, RadialGradient, Rect, Stop } from "react-native-svg"
 
 import { RevozGold, type Surface, usePageSurface } from "./tones";
 
-/** Looks like chance, and is the same each time. */
+/** A deterministic pseudo-random number. */
 function chance(seed: number): number {
   const value = Math.sin(seed * 12.9898) * 43758.5453;
   return value - Math.floor(value);

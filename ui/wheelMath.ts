@@ -68,7 +68,7 @@ export function loopCopies(count: number, visibleRows?: number): number {
   return count > 0 ? Math.max(1, Math.ceil(((visibleRows ?? WHEEL_VISIBLE_ROWS) + 2) / count)) : 1;
 }
 
-/** How far a wheel shows itself beyond an end that the finger has pulled it `distance` beyond. */
+/** The rubber band: the visible overscroll for a drag of `distance` past an end. */
 export function rubberBand(distance: number, dimension: number, coefficient?: number): number {
   "worklet";
   if (distance === 0 || dimension <= 0) return 0;

@@ -74,7 +74,7 @@ export function useWheelMotion({ count, cycle, looping, selected, rowHeight, hei
   const position = useSharedValue(selected * rowHeight);
   /** The row to come to rest on; not a number while a finger holds the wheel or a fling runs free. */
   const target = useSharedValue(selected);
-  /** The row that the caller knows of: the one it passed in or, if newer, the one it was told. */
+  /** The row last passed in by the caller, or last reported to it. */
   const known = useSharedValue(selected);
   const dragging = useSharedValue(false);
   const finger = useSharedValue<Finger>({ grip: 0, y: 0, at: 0, speed: 0 });

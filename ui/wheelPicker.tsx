@@ -42,7 +42,7 @@ type WheelPickerProps = {
   /** The labels of the rows, in order. */
   items: readonly string[];
   selectedIndex: number;
-  /** Hears of a row once the wheel settles on it; pass the row back as `selectedIndex`. */
+  /** Called once the wheel settles on a row; pass the row back as `selectedIndex`. */
   onChange(index: number): void;
   label?: string;
   /** Rows repeat without end. */
@@ -151,7 +151,7 @@ type WheelRowProps = {
   fontSize: number;
 };
 
-// A browser still prepares a transparent row for each frame, so there it goes altogether.
+// A browser still composites a transparent row in each frame, so there it is hidden entirely.
 const IN_BROWSER = Platform.OS === "web";
 // The same object each time, so that a row behind the drum costs no update.
 const BEHIND_THE_DRUM = IN_BROWSER ? { display: "none" as const } : { opacity: 0 };

@@ -1,10 +1,11 @@
 import type { SleepSummary } from "@/lib/night/types";
 import { addCalendarDays, localDateKey, startOfLocalDay, type DayKey } from "@/lib/time/dayKeys";
+import { HOUR } from "@/lib/time/durations";
 import type { SleepWidgetEntry, SleepWidgetProps } from "@/native/sleepWidget/types";
 
 type Night = Pick<SleepSummary, "captureMode" | "sleepMs" | "endedAt">;
 
-const ENOUGH_SLEEP_MS = 5 * 3_600_000;
+const ENOUGH_SLEEP_MS = 5 * HOUR;
 const DAYS_AHEAD = 7;
 const TRACKING_STEP_MS = 900_000;
 const TRACKING_ENTRIES = 32;

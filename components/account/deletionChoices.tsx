@@ -6,7 +6,7 @@ import { showDialog } from "@/ui/dialog";
 
 type DeletionChoicesProps = {
   deletion: ReturnType<typeof useAccountDeletion>;
-  /** The account is on its way out already. */
+  /** The account's deletion is already scheduled. */
   pending: DeletionStatus | null;
 };
 

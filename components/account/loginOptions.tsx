@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   toggleText: { ...Type.caption, color: darkPalette.brand, textAlign: "center" },
   panel: { gap: 10, padding: 16, borderRadius: 20, backgroundColor: darkPalette.card },
   detail: { ...Type.caption, color: darkPalette.textMuted },
-  // Takes no room, so that nothing moves when a press begins and ends its work.
+  // Takes no space, so that the layout doesn't shift while a sign-in is pending.
   floating: { height: 0, marginTop: -GAP },
   error: { ...Type.body, color: darkPalette.error, textAlign: "center" },
 });

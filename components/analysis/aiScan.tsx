@@ -24,12 +24,12 @@ type AiScanProps = {
   bars: readonly number[];
   /** How many nights are looked at. */
   basis: number;
-  /** Called once, when the last step is over; keep it the same from one drawing to the next. */
+  /** Called once, when the last step is over; keep it stable between renders. */
   onDone: (done: true) => void;
   steps?: readonly TranslationKey[];
 };
 
-/** The companion reading; stands before what it found. */
+/** The scan animation that plays before the companion's findings show. */
 export function AiScan({ buddyId, bars, basis, onDone, steps = SCAN_STEPS }: AiScanProps) {
   const { t } = useI18n();
   const reduced = useReducedMotion();

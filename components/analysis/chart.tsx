@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 
 import type { I18n } from "@/i18n/language";
+import { twoDigits } from "@/lib/time/clockTime";
 import { Grow } from "@/ui/motion";
 import { Type } from "@/ui/type";
 
@@ -15,7 +16,7 @@ type ChartProps = {
   children: (width: number) => ReactNode;
 };
 
-/** A drawing as wide as its parent, told in one sentence. */
+/** A chart as wide as its parent, with one sentence as its accessibility label. */
 export function Chart({ label, height, style, children }: ChartProps) {
   const [width, setWidth] = useState(0);
   return (
@@ -67,7 +68,7 @@ export function percent(part: number, whole: number): string {
 export function shortDay(instant: string): string {
   const date = new Date(instant);
   if (Number.isNaN(date.getTime())) return "—";
-  return `${date.getMonth() + 1}/${String(date.getDate()).padStart(2, "0")}`;
+  return `${date.getMonth() + 1}/${twoDigits(date.getDate())}`;
 }
 
 /** The same day as it is said. */

@@ -70,7 +70,7 @@ export function DeepChat({ reading, buddyId }: { reading: DeepReading; buddyId: 
   );
 }
 
-/** Without an id it goes on from the message before. */
+/** A message without an id continues the previous one. */
 function BuddyMessage({ text, id }: { text: string; id: BuddyId | null }) {
   return <BuddyBubble buddyId={id} discSize={32} fill={ReportColor.page} text={text} />;
 }

@@ -31,12 +31,12 @@ type NightProps = { night: SleepSummary; nights: readonly SleepSummary[] };
 
 type ReportScrollProps = { top: ReactNode; children: ReactNode; onScroll?: ScrollViewProps["onScroll"] };
 
-/** A light top that stands at once, and the dark region below it, which follows part by part. */
+/** The light top renders at once; the dark region below renders one section per frame. */
 export function ReportScroll({ top, children, onScroll }: ReportScrollProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.fill}>
-      {/* Shows where the page is pulled past its end. */}
+      {/* Shows on overscroll. */}
       <View style={styles.underlay} />
       <ScrollView
         onScroll={onScroll}

@@ -1,6 +1,6 @@
 import { Children, type ReactNode, useEffect, useState } from "react";
 
-/** Draws its children one after the other, each in a frame of its own, so that what stands above never waits. */
+/** Mounts one child per frame, so that the content above paints without waiting for them. */
 export function OneByOne({ children }: { children: ReactNode }) {
   const parts = Children.toArray(children);
   const [shown, setShown] = useState(0);

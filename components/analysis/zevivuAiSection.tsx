@@ -83,7 +83,7 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
 
 /** What the companion says of a night that ended today, when it has something of its own to say. */
 function useNoticed(night: SleepSummary, nights: readonly SleepSummary[]): string | null {
-  // Judged anew at each drawing: tomorrow this night is no longer the latest news.
+  // Checked on every render, because the result changes at midnight.
   "use no memo";
   const voice = useRevozAddress();
   const line = freshNight([night], new Date()) && nightLine(night, nights);

@@ -23,7 +23,7 @@ async function tryAgain(error: Error, retry: () => Promise<void>): Promise<void>
   await retry();
 }
 
-/** Stands in for a screen that failed while drawing, even for the whole app: it needs nothing around it. */
+/** Replaces a screen, or the whole app, that threw while rendering; it needs no provider. */
 export function AppErrorBoundary({ error, retry }: ErrorBoundaryProps) {
   const palette = useColorScheme() === "dark" ? darkPalette : lightPalette;
   const [texts] = useState(() => ({

@@ -30,7 +30,7 @@ export function AppSplashScreen({ ready }: { ready: boolean }) {
     const onNextFrame = (then: () => void) => {
       if (!gone) frame = requestAnimationFrame(then);
     };
-    // The system's splash needs two frames to be really away.
+    // The system's splash takes two frames to disappear.
     const hidden = () => onNextFrame(() => onNextFrame(() => setAlone(true)));
     SplashScreen.hideAsync().then(hidden, hidden);
     return () => {

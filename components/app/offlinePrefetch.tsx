@@ -1,12 +1,14 @@
 import { useEffect } from "react";
 
+import { SUPPORTED_LOCALES } from "@/i18n/locale";
+import { loadLanguages } from "@/i18n/tables";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { createRetryLoop } from "@/lib/app/retry";
 import { prefetchSleepEngine } from "@/lib/night/sleepEngine";
 import { pictures } from "@/native/pictures";
 import { prefetch } from "@/native/prefetch";
 
-/** The first screen has the line to itself for this long. */
+/** The first screen has the network to itself for this long. */
 const HEAD_START_MS = 1_500;
 
 /** What shows between going to bed and reading the report. */
@@ -31,6 +33,7 @@ async function fetchTheRest(): Promise<void> {
     prefetch?.screens(),
     pictures.prefetch?.(),
   ]);
+  await loadLanguages(SUPPORTED_LOCALES);
 }
 
 /** Fetches the rest of the app into a browser, so that a night and its morning need no network. */

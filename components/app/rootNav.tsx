@@ -43,7 +43,7 @@ export function RootNav() {
     if (loaded && deleted && status === "signedOut") swap("/login");
   }, [loaded, deleted, status]);
 
-  // The navigator paints what lies beside the pages of a wide window.
+  // In a wide window the navigator's background shows beside the pages.
   const theme = useMemo(
     () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: palette.bg } }),
     [palette],

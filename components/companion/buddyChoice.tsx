@@ -17,7 +17,7 @@ type BuddyChoiceProps = {
   id: BuddyId;
   label: string;
   selected: boolean;
-  /** It jumps for joy whenever this grows. */
+  /** A counter; each increase plays the hop. */
   cheers: number;
   busy: boolean;
   onPress: () => void;

@@ -9,9 +9,9 @@ import { BuddyChoice } from "./buddyChoice";
 
 type BuddyPickerProps = {
   selected: BuddyId | null;
-  /** How often one was picked; the selected one is glad each time. */
+  /** Counts the picks; the selected companion hops on each. */
   picks: number;
-  /** While a choice is saved no other counts. */
+  /** Presses are ignored while a choice is being saved. */
   busy: boolean;
   onChoose: (id: BuddyId) => void;
 };

@@ -6,6 +6,7 @@ import { highlightPlayback } from "@/lib/highlights/highlightPlayback";
 import { playClip, useClipState } from "@/lib/highlights/playClip";
 import { formatClock } from "@/lib/night/deviceClock";
 import type { SleepEvent } from "@/lib/night/types";
+import { twoDigits } from "@/lib/time/clockTime";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { showDialog } from "@/ui/dialog";
 import { Pressable } from "@/ui/pressable";
@@ -56,7 +57,7 @@ export function HighlightClipRow({ event, index, selected, locked, onSelect }: H
         onPress={onSelect}
         style={styles.clip}
       >
-        <Text style={styles.number}>{String(index + 1).padStart(2, "0")}</Text>
+        <Text style={styles.number}>{twoDigits(index + 1)}</Text>
         <View style={styles.words}>
           <Text numberOfLines={1} style={styles.title}>
             {title}

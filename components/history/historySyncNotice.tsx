@@ -12,7 +12,7 @@ const WORDS = {
   pending: "historyRestorePending",
 } as const;
 
-/** Says how far the account's nights have come onto this device; silent once they are here. */
+/** The status of the history's download; renders nothing once it is complete. */
 export function HistorySyncNotice() {
   const { t } = useI18n();
   const { historyPhase, retryHistory } = useApp();

@@ -12,13 +12,13 @@ const LOGO_HEIGHT = 70;
 const LOGO_WIDTH = LOGO_HEIGHT * ZEVIVU_LOGO_RATIO;
 const SHINE_BAND = 44;
 const MOON_BOX = 120;
-/** A disc 76 across that another, 64 across, takes a bite out of. */
+/** A crescent: a disc of 76 points minus one of 64. */
 const CRESCENT = "M57.2 22.1A38 38 0 1 0 95.6 73.3A32 32 0 1 1 57.2 22.1Z";
 
 const glide = Easing.bezier(0.6, 0, 0.2, 1);
 const easeInOut = Easing.inOut(Easing.ease);
 
-/** Gold dust from all around, a little farther out with every mote of four. */
+/** The gold particles start on a circle, at four alternating distances. */
 const DUST = Array.from({ length: 18 }, (_, index) => {
   const angle = (index * 20 * Math.PI) / 180;
   const distance = 150 + 30 * (index % 4);
@@ -83,7 +83,7 @@ function Dust({ dx, dy, delay }: (typeof DUST)[number]) {
   return <Animated.View style={[styles.mote, flying]} />;
 }
 
-/** A band of gold that passes over the logo: a window moves across, and the gold logo behind it stands still. */
+/** The shimmer: a clipping view slides over a gold copy of the logo, which is moved back to stay in place. */
 function Shine({ delay }: { delay: number }) {
   const sweep = useOnce(2200, { delay, easing: easeInOut });
   const band = useAnimatedStyle(() => ({

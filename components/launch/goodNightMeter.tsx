@@ -29,7 +29,7 @@ export function GoodNightMeter({ love, levelled }: GoodNightMeterProps) {
   );
 }
 
-/** Alone in following the percent, so that nothing around it is drawn anew with every step. */
+/** A component of its own, so that a change of the percentage re-renders only this text. */
 function MeterLabel({ love }: { love: SharedValue<number> }) {
   const { t } = useI18n();
   const [percent, setPercent] = useState(() => Math.round(love.get()));

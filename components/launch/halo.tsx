@@ -4,7 +4,7 @@ import Svg, { Defs, RadialGradient, Rect, Stop } from "react-native-svg";
 
 import { LaunchColor } from "@/ui/motionKit";
 
-/** Soft light behind the middle of its parent, so that whoever is there doesn't float in the dark. */
+/** A soft glow centred behind its parent's content. */
 export function Halo({ width, height = width }: { width: number; height?: number }) {
   const id = useId();
   return (

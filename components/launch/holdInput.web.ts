@@ -19,7 +19,7 @@ export function useHoldInput(onHold: (started: boolean) => void) {
     },
     onBlur: () => onHold(false),
     onClick({ detail }: MouseEvent) {
-      // A real press counts its clicks, and has been a hold already.
+      // A pointer's click has a click count, and was already handled as a hold.
       if (detail === 0) hold();
     },
   };

@@ -108,7 +108,7 @@ function SleepingPair({ sleepy, squish, onPoke }: SleepingPairProps) {
 const BREATH_MS = 4500;
 const SLEEPY_BREATH_MS = 7500;
 
-/** Breathes once in 4.5 s, and slower the sleepier they are. What has been breathed adds up, so the pace never jumps. */
+/** Breathes once in 4.5 s, and slower the sleepier they are. The phase accumulates, so a new pace causes no jump. */
 function useSlowingBreath(sleepy: SharedValue<number>) {
   const { live } = useLaunchMotion();
   const phase = useSharedValue(0);

@@ -7,7 +7,7 @@ import { Logo } from "@/ui/brand";
 import { Button } from "@/ui/button";
 import { LaunchColor, useLaunchMotion, useLoop } from "@/ui/motionKit";
 
-/** The logo and the way past the story. */
+/** The logo and the skip button. */
 export function LaunchChrome({ onSkip }: { onSkip?: () => void }) {
   const { t } = useI18n();
   const { reduce } = useLaunchMotion();
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     left: 20,
     right: 14,
-    // Read out and reached before the beat, yet drawn over it.
+    // Before the beat in focus order, but painted above it.
     zIndex: 1,
     minHeight: 44,
     flexDirection: "row",

@@ -16,7 +16,7 @@ type LaunchNightProps = {
   glow: number;
   /** From 0 to 1; darkens the sky. */
   dim?: SharedValue<number>;
-  /** The stars, and whoever leans, follow the finger. */
+  /** The stars and the companions follow the finger. */
   leans?: boolean;
   children: ReactNode;
 };

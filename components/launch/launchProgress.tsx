@@ -7,7 +7,7 @@ import { LaunchColor } from "@/ui/motionKit";
 type LaunchProgressProps = {
   beat: number;
   goalChosen: boolean;
-  /** How many beats are told, with the running one's share: 1.5 is the middle of the second. */
+  /** Progress in beats: 1.5 is the middle of the second. */
   told: SharedValue<number>;
   top: number;
   label: string;
@@ -36,7 +36,7 @@ function Segment({ index, fill, told }: { index: number; fill: number | null; to
   );
 }
 
-/** Slides in from the left: growing wider, it would have the page laid out anew in every frame. */
+/** A transform, because animating the width would cause a layout in every frame. */
 function RunningFill({ index, told }: { index: number; told: SharedValue<number> }) {
   const filled = useAnimatedStyle(() => {
     const share = Math.min(1, Math.max(0, told.get() - index));

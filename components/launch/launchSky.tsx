@@ -23,7 +23,7 @@ function starSize(index: number): number {
   return index % 3 === 0 ? 2 : 1.5;
 }
 
-/** Scattered over a design of 390 × 844 and kept in parts of it, so that the sky fits any size. */
+/** Placed on a 390 × 844 design and stored as fractions of it, so that the sky fits any size. */
 const STARS = Array.from({ length: STAR_COUNT }, (_, index): Star => {
   const x = ((47 * index + 13) % 370) + 10;
   const y = ((71 * index + 40) % 520) + 30;

@@ -10,9 +10,9 @@ const HEAD = 84;
 const FOOT = 92;
 
 type LaunchStageProps = {
-  /** Names this showing of a beat: the next one fades in as this one goes. */
+  /** The React key of the beat; a change cross-fades to the next. */
   showing: string;
-  /** Keeps room at the foot for what stands there over the beat. */
+  /** Reserves space at the bottom for the continue button. */
   footed: boolean;
   children: ReactNode;
 };
@@ -21,7 +21,7 @@ type LaunchStageProps = {
 export function LaunchStage({ showing, footed, children }: LaunchStageProps) {
   const { reduce } = useLaunchMotion();
   return (
-    // Its own layer: in a browser, what fades out is laid over everything beside it.
+    // A wrapper of its own: in a browser an exiting view is painted above all its siblings.
     <View style={StyleSheet.absoluteFill}>
       <Animated.View
         key={showing}

@@ -13,7 +13,7 @@ type LaunchHeadingProps = {
   accent?: string;
 };
 
-/** A beat's title. The story turns its own pages, so a screen reader is told each new title. */
+/** A beat's title. Beats advance by timer, so each new title is announced to screen readers. */
 export function LaunchHeading({ lines, delay = 0, accent }: LaunchHeadingProps) {
   const title = lines.join(" ");
   useEffect(() => announce(title), [title]);
@@ -25,7 +25,7 @@ export function LaunchHeading({ lines, delay = 0, accent }: LaunchHeadingProps) 
             {lines.length > 1 ? (
               <FitText text={line} style={[styles.line, index === 1 && accent ? { color: accent } : null]} />
             ) : (
-              // Alone it may take more rows: shrunk into one, a long title would be small and still be cut off.
+              // A single title may wrap: shrunk to one line, a long one would be tiny and still be truncated.
               <Text numberOfLines={3} style={styles.line}>
                 {line}
               </Text>

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     borderWidth: 1.5,
     borderColor: LaunchColor.line,
-    // Or a star behind it would shine among the letters.
+    // Opaque, so that no star shows through the label.
     backgroundColor: LaunchColor.page,
   },
   chosen: { borderColor: LaunchColor.ink, backgroundColor: LaunchColor.ink },

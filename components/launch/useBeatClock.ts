@@ -13,8 +13,8 @@ import { timing, useReducedMotion } from "@/ui/animate";
 import { useLatestCallback } from "@/ui/useLatestCallback";
 
 /**
- * Ends a beat once its time has run, however often it was paused. Gives how many beats are told, with the running
- * one's share, so that a new beat needs no moment in which the old one's is taken back.
+ * Ends a beat once its time has run, however often it was paused. Returns the progress in beats as one
+ * growing number, so that nothing has to be reset between beats.
  */
 export function useBeatClock(beat: number, paused: boolean, onEnd: () => void): SharedValue<number> {
   const reduce = useReducedMotion();

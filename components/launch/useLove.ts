@@ -17,7 +17,7 @@ function fill(from: number): number {
   return timing(FULL, (FULL - from) / PER_MS, Easing.linear);
 }
 
-/** The good-night meter: it fills slowly by itself and faster with pats, and tells once that it is full. */
+/** The good-night meter: it fills slowly by itself and faster with pats, and calls back once when it is full. */
 export function useLove(onFull: () => void) {
   const { live, reduce } = useLaunchMotion();
   const level = useSharedValue(START);

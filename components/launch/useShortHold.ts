@@ -5,7 +5,7 @@ import { useLatestCallback } from "@/ui/useLatestCallback";
 /** Long enough to fill an empty hold and to feel it. */
 const HOLD_MS = 2200;
 
-/** A hold for those who can only press: it lets go by itself. */
+/** Turns a click into a short hold, for screen readers. */
 export function useShortHold(onHold: (started: boolean) => void): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hold = useLatestCallback(onHold);

@@ -8,7 +8,7 @@ const LEAN = { damping: 16, stiffness: 90 };
 type TouchLean = {
   px: SharedValue<number>;
   py: SharedValue<number>;
-  /** For the view that watches; what is touched in it still gets its touches. */
+  /** For the view that tracks touches; its children still receive them. */
   watch: ViewProps;
 };
 

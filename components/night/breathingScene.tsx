@@ -128,7 +128,7 @@ const HALF_BREATH = { ready: 2_500, night: 3_000 };
 const LEAD = 800;
 const GUIDED = 60_000;
 const REST = 2_000;
-/** One leaves early and the next comes late, or both would be hard to read for a moment. */
+/** The old cue fades out early and the new one in late, so that they don't overlap. */
 const CUE_COMES = FadeIn.duration(1_200).easing(Easing.bezier(0.7, 0, 0.84, 0));
 const CUE_GOES = FadeOut.duration(1_200).easing(Easing.bezier(0.16, 1, 0.3, 1));
 

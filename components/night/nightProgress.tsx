@@ -26,7 +26,7 @@ export function NightProgress({ session }: { session: ActiveSleepSession | null 
   );
 }
 
-/** Stands alone, so that a passing second draws nothing but its digits. */
+/** A component of its own, so that each second re-renders only the digits. */
 export function SleepTimer({ startedAt }: { startedAt: string | undefined }) {
   const now = useSleepClock(Boolean(startedAt));
   const elapsed = startedAt ? now - Date.parse(startedAt) : 0;
@@ -37,7 +37,7 @@ export function SleepTimer({ startedAt }: { startedAt: string | undefined }) {
   );
 }
 
-/** Stands alone, too: sounds are counted all night. */
+/** A component of its own, so that a new count re-renders only the counters. */
 export function LiveCounts() {
   const { t } = useI18n();
   const { snore, movement, talk, noise, cough } = useSleepEvents();
@@ -49,7 +49,7 @@ export function LiveCounts() {
         <Count count={movement} label="movement" />
         <Count count={sound} label="sound" />
       </View>
-      {/* Its room stays, so that the first sound of the night moves nothing. */}
+      {/* Keeps its height, so that the layout doesn't shift at the first sound. */}
       <View style={styles.hint}>
         {snore + movement + sound === 0 && <Text style={styles.caption}>{t("slxRecordingHint")}</Text>}
       </View>

@@ -25,7 +25,7 @@ export async function offerRecoveredAlarmChoice(formatClockTime: (time: Date) =>
   );
 }
 
-/** Draws nothing; asks once after every recovery. */
+/** Renders nothing; asks once after every recovery. */
 export function RecoveredAlarmChoice() {
   const { recoveredNights } = useApp();
   useEffect(() => {

@@ -24,7 +24,7 @@ export function SleepAction({ sleep }: { sleep: SleepScreenState }) {
 }
 
 function troubleOf({ error, savePending, session }: SleepScreenState): TranslationKey | null {
-  // The recording has stopped all the same; what is missing is its place on the device.
+  // The recording did stop; only saving it failed.
   if (savePending && error === "couldNotStopSleepTracking") return "sleepNotSaved";
   if (error) return error;
   if (session?.microphoneAway) return "sleepMicrophoneAway";

@@ -24,7 +24,7 @@ export function SleepHelpSlot({ help, offered }: { help: HelpNoise; offered: boo
   const focused = useIsFocused();
   const close = () => setSheet(null);
   return (
-    // Its room stays, so that nothing moves when the offer comes or goes.
+    // Keeps its height, so that the layout doesn't shift when the chip shows or hides.
     <View style={styles.slot}>
       {help.playing && <HelpNoiseCountdown autoStart={help.autoStart} label={help.playingLabel} paused={!focused} />}
       {!help.playing && offered && <SleepHelpChip onPress={() => setSheet("help")} />}

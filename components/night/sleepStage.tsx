@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     maxWidth: MaxAppWidth,
     alignSelf: "center",
     paddingHorizontal: 20,
-    // The scroll would clip the ring around the last button.
+    // The scroll view would clip the last button's focus ring.
     paddingBottom: 4,
   },
 });

@@ -17,7 +17,7 @@ export function SoundHandoff() {
     const enterNight = async () => {
       await handOffSound();
       if (recording) await restoreOvernightSound();
-      // A night that ended meanwhile has left a sound behind that nobody records beside.
+      // If the night ended during the handoff, its sound must not stay behind.
       if (!recording && getSoundState().overnight) stopSound();
     };
     void enterNight();

@@ -8,7 +8,7 @@ import { easeOut, segment } from "@/ui/motionMath";
 type ArrivingProps = {
   /** Runs from 0 to 1 through the whole scene. */
   clock: SharedValue<number>;
-  /** The part of the clock's way in which this piece arrives. */
+  /** The range of the clock in which this piece animates in. */
   from: number;
   to: number;
   /** Before it comes, and once it is there. */

@@ -6,7 +6,7 @@ import { Page } from "@/ui/page";
 
 import { SummaryHeader } from "./summaryHeader";
 
-/** Stands in until the night is found. */
+/** The placeholder while the night loads. */
 export function AwaitedNight() {
   return (
     <Page background={Sky.deep[1]} edges={["top"]} header={<SummaryHeader />} margin={0} scroll={false} surface="night">

@@ -8,6 +8,7 @@ import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
 import { formatClock } from "@/lib/night/deviceClock";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { HOUR } from "@/lib/time/durations";
 import { FitText } from "@/ui/fitText";
 import { GlassInk } from "@/ui/glass";
 import { usePageSurface } from "@/ui/tones";
@@ -57,7 +58,7 @@ function TimeAsleep({ night }: { night: SleepSummary }) {
       <Text style={styles.muted}>{t("timeAsleep")}</Text>
       <FitText style={styles.length} text={formatHm(sleepMs, locale).label} />
       <Text numberOfLines={1} style={styles.muted}>
-        {`${clock(night.startedAt)} – ${clock(night.endedAt)} · ${t("summaryGoal", { value0: GOAL_MS / 3_600_000 })}`}
+        {`${clock(night.startedAt)} – ${clock(night.endedAt)} · ${t("summaryGoal", { value0: GOAL_MS / HOUR })}`}
       </Text>
     </View>
   );

@@ -136,7 +136,7 @@ const GAUGE = 248;
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden", backgroundColor: Sky.deep[1] },
-  // The sheet rises from below its place, and a browser would go on scrolling to where it came from.
+  // The sheet slides in from below, which in a browser would enlarge the scrollable area.
   column: { flexGrow: 1, width: "100%", maxWidth: MaxAppWidth, alignSelf: "center", overflow: "hidden" },
   hero: {
     flexGrow: 1,

@@ -1,13 +1,14 @@
 import { useState } from "react";
 import { Text } from "react-native";
 
+import { twoDigits } from "@/lib/time/clockTime";
 import { usePalette } from "@/ui/theme";
 import { Type } from "@/ui/type";
 import { WheelPicker, type WheelTone } from "@/ui/wheelPicker";
 
 import { Exhibit } from "../exhibit";
 
-const hours = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, "0"));
+const hours = Array.from({ length: 24 }, (_, hour) => twoDigits(hour));
 const sounds = ["Rain", "Ocean", "Fan", "Storm", "Birds", "Fire"];
 
 export default function Wheels() {

@@ -54,7 +54,7 @@ export function createAccountDeletionController(deps: DeletionDependencies) {
     return running;
   };
 
-  /** Opens the gate first: what comes back on screen reads account data at once. */
+  /** Unfreezes account data first, because remounted screens read it at once. */
   const finish = (receipt: DeletionReceipt | null, notDeleted = false) => {
     deps.resume();
     state.publish({ phase: "idle", receipt, notDeleted, error: null });

@@ -30,7 +30,7 @@ function createControllers() {
 
 type Controllers = ReturnType<typeof createControllers>;
 
-/** Joins the controllers to what happens around them; the result takes it all back. */
+/** Subscribes the controllers to outside events; returns the cleanup. */
 function connect({ session, deletion }: Controllers): () => void {
   // Its failures show as the deletion's own state.
   const ignore = () => undefined;

@@ -84,7 +84,7 @@ export async function claimBegunNight(userId: string, sessionId: string): Promis
 
 /**
  * Saves profile settings and makes the account their owner; a guest's saves leave the owner as it is.
- * `save` hears whether the settings that the phone holds may be taken as this person's.
+ * `save` is told whether the settings that the phone holds may be taken as this person's.
  */
 export function saveLocalProfile<T>(userId: string | null, save: (mayTakeOver: boolean) => Promise<T>): Promise<T> {
   return accountDataOperation((assertLive) =>

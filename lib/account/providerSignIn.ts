@@ -16,7 +16,7 @@ const readProof = json.object<DeletionProof>({ userId: json.string, proof: json.
 type Attempt = {
   locale: Locale;
   toolbarColor: string;
-  /** May still be on its way: the browser's window has to open within the user's press. */
+  /** May still be pending: the popup has to open synchronously, within the user's press. */
   inviteCode?: string | null | Promise<string | null>;
   purpose?: "account_deletion";
   token?: string;
@@ -38,7 +38,7 @@ const LATE_LINK_MS = 3000;
 let running = false;
 let endedAt = -Infinity;
 
-/** The link that ends an attempt can reach the router as well, even a moment later; nothing should move there. */
+/** The link that ends an attempt can reach the router as well, even a moment later; it must not navigate. */
 export function ownsCallbackLink(): boolean {
   return running || Date.now() - endedAt < LATE_LINK_MS;
 }

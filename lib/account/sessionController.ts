@@ -32,7 +32,7 @@ function statusOf({ ready, session, guestSelected }: SessionSnapshot): AuthStatu
   return guestSelected ? "guest" : "signedOut";
 }
 
-/** Who is signed in. The latest wish counts: what an older one still brings is dropped. */
+/** Who is signed in. The latest request wins; late results of older ones are dropped. */
 export function createSessionController(storage: SessionStorage) {
   const state = createObservable(RESTORING);
   const storageQueue = createSerialQueue();

@@ -48,7 +48,7 @@ export function activity(night: SleepSummary, minutes = 30): NightActivity {
   return { bins, peak: (max > 0 && bins.find(({ total }) => total === max)) || null, max };
 }
 
-/** A length as it is told: nothing that was heard lasted 0 seconds. */
+/** A length for display, never rounded down to 0 seconds. */
 export function heardSeconds(ms: number): number {
   return Math.max(1, Math.round(ms / SECOND));
 }

@@ -22,7 +22,7 @@ export function aiReading(
   t: typeof translate,
 ): NightReading {
   const reading = deepReading(night, nights, profile);
-  // A habit without a name can't be told.
+  // A habit without a label can't be shown.
   const findings = aiFindings(night, nights, reading).filter(
     (finding) => finding.id !== "cause" || HABIT_LABELS[finding.habit],
   );

@@ -23,7 +23,7 @@ import { type NightSignal, nightSignals } from "./nightSignals";
 export const CAFFEINE_HALF_LIFE_H = 5;
 export const CAFFEINE_LATE_H = CAFFEINE_CUTOFF_MIN / 60;
 export const CAFFEINE_DAY_MG = 400;
-/** The drinks that a night can feel: those of the day, and one at the bedside. */
+/** The drinks that can affect a night: those of the day, and one at the bedside. */
 const CAFFEINE_WINDOW = { before: 18 * HOUR, after: 30 * MINUTE } as const;
 const RECENT_DAYS = 14;
 const CHECKLIST_DAYS = 7;
@@ -95,7 +95,7 @@ export type DaytimeReading = {
 
 type Placed = { before: number; time: string | null };
 
-/** The last time before the night that clocks showed the time. */
+/** The last occurrence of that clock time before the night. */
 function placeBefore(start: Date, clock: string | undefined): Placed & { at: number | null } {
   const minutes = minutesOf(clock);
   if (minutes === null) return { before: 0, time: null, at: null };

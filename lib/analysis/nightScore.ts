@@ -1,5 +1,6 @@
 import { EMPTY_EVENT_COUNTS, type EventCounts, type ShadowDiff, type SleepSummary } from "@/lib/night/types";
 import { clamp } from "@/lib/numbers/clamp";
+import { twoDigits } from "@/lib/time/clockTime";
 import { HOUR, MINUTE } from "@/lib/time/durations";
 
 /** Shorter sessions are tests of the app, not nights. */
@@ -182,7 +183,7 @@ function englishDuration(ms: number): string {
   const total = Math.max(0, Math.round(ms / MINUTE));
   const hours = Math.floor(total / 60);
   const minutes = total % 60;
-  return hours ? `${hours}h ${String(minutes).padStart(2, "0")}m` : `${minutes}m`;
+  return hours ? `${hours}h ${twoDigits(minutes)}m` : `${minutes}m`;
 }
 
 export function englishExplanation(part: ExplanationPart): string {

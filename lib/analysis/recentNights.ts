@@ -44,7 +44,7 @@ export function previousNights(
     .slice(0, limit);
 }
 
-/** Of the last whole nights the scores that can be held against this night's. */
+/** The recent whole nights' scores that are comparable with this night's. */
 export function recentScores(night: SleepSummary, nights: readonly SleepSummary[]): number[] {
   return previousNights(night, nights).filter(sameScoreVersion(night)).map(wholeNightScore).filter(present);
 }
@@ -59,7 +59,7 @@ function compared(key: ComparedKey, value: number | null, usual: number | null):
   if (value === null || usual === null) return [];
   const average = Math.round(usual);
   const delta = value - average;
-  // Only falling asleep gets better by getting shorter.
+  // Time to fall asleep is the only figure where less is better.
   const better = delta === 0 ? null : delta > 0 === (key !== "latency");
   return [{ key, value, average, delta, better }];
 }

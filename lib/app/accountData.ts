@@ -40,7 +40,7 @@ export function resumeAccountData(): void {
   waiting.clear();
 }
 
-/** For work that came while the gate was shut, as it is at every start, and may not be lost. */
+/** For work that arrives while account data is frozen, as at every start, and must not be lost. */
 export function accountDataOpen(): Promise<void> {
   return frozen ? new Promise((resolve) => waiting.add(resolve)) : Promise.resolve();
 }
@@ -49,7 +49,7 @@ export function accountDataBlocked(): boolean {
   return frozen;
 }
 
-/** Runs when an account is deleted, before the wipe; the result takes it back. */
+/** Runs when an account is deleted, before the wipe; returns the unsubscribe function. */
 export function registerAccountTeardown(teardown: () => unknown): () => void {
   teardowns.add(teardown);
   return () => {

@@ -2,7 +2,7 @@ import * as Network from "expo-network";
 import { createContext, type ReactNode, useContext, useEffect, useState } from "react";
 import { AppState } from "react-native";
 
-/** Whether talking to the server makes sense now; `revision` grows when a new attempt does. */
+/** Whether the server may be reachable now; `revision` increases whenever a retry is worthwhile. */
 export type Connectivity = { online: boolean; active: boolean; revision: number };
 
 type NetworkReport = Pick<Network.NetworkState, "isConnected" | "isInternetReachable" | "type">;
@@ -13,7 +13,7 @@ function isOnline(report: NetworkReport): boolean {
   return report.isConnected !== false && report.isInternetReachable !== false;
 }
 
-/** Turns the device's reports into connectivity states; `publish` hears only of changes. */
+/** Turns the device's reports into connectivity states; `publish` is called only on changes. */
 export function watchConnectivity(initial: Connectivity, publish: (state: Connectivity) => void) {
   let state = initial;
   let lastOnline = true;
@@ -67,7 +67,7 @@ export function ConnectivityProvider({ children }: { children: ReactNode }) {
       () => undefined,
     );
     const app = AppState.addEventListener("change", watch.appState);
-    // Nobody heard of a change between the first drawing and now.
+    // Catches a change between the first render and this subscription.
     const { active } = startState();
     if (active !== first.active) watch.appState(active ? "active" : "background");
     return () => {

@@ -55,7 +55,7 @@ function capture(error: Error, tags: Record<string, string>, level: ReportLevel)
   }
 }
 
-/** A screen that failed while drawing. */
+/** A screen that threw while rendering. */
 export function captureAppError(error: unknown): void {
   if (!running) return;
   try {

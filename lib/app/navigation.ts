@@ -17,7 +17,7 @@ export function goHome(): void {
   try {
     if (router.canDismiss()) router.dismissAll();
   } catch {
-    // What can't be closed lies under the home tab all the same.
+    // If dismissing fails, home is still opened on top.
   }
   router.navigate("/");
 }
@@ -41,7 +41,7 @@ export function leaveModalTo(target: Href): void {
   router.push(target);
 }
 
-/** Screens on the way in move on by themselves when they are done, over whatever was opened meanwhile. */
+/** The onboarding screens navigate when they finish, which would cover a screen opened meanwhile. */
 const WAY_IN = ["launch", "login", "buddy"];
 
 /** Whether a link or a notification may open a screen now; `usable` says that the person may use the app. */

@@ -7,7 +7,7 @@ import { errorKey } from "@/lib/app/appError";
 export function useAction() {
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<TranslationKey | null>(null);
-  // A second press can come before the screen shows that the first one counts.
+  // A second press can arrive before the re-render that disables the button.
   const running = useRef(false);
   const shown = useRef(true);
 
@@ -18,7 +18,7 @@ export function useAction() {
     };
   }, []);
 
-  /** True when the action ended well and its screen is still there to say so. */
+  /** True when the action succeeded and the component is still mounted. */
   const run = useCallback(async (action: () => Promise<unknown>, fallback: TranslationKey): Promise<boolean> => {
     if (running.current) return false;
     running.current = true;

@@ -110,7 +110,7 @@ export const INVITE_HELPED_NIGHTS = 3;
 export const INVITE_HELPED_DAYS = 14;
 /** Friends without a Google or Apple account for whom an inviter is rewarded. */
 export const SUP_WALLET_INVITE_LIMIT = 5;
-/** Without the letters that are taken for others. */
+/** Without look-alike characters. */
 export const INVITE_CODE_ALPHABET = "23456789ABCDEFGHJKMNPQRSTUVWXYZ";
 export const INVITE_CODE_LENGTH = 8;
 

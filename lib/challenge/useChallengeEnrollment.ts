@@ -21,7 +21,7 @@ type Loaded = {
   reconciledWith: string | null;
 };
 
-/** Tells apart what reconciling reads of the server's data; a night more in an attempt changes nothing. */
+/** A key of the fields that reconciling reads; one more night in an attempt doesn't change it. */
 function attemptsKey(cloud: ChallengeData | null): string | null {
   if (!cloud) return null;
   return JSON.stringify(
@@ -39,7 +39,7 @@ export function useChallengeEnrollment(cloud: ChallengeData | null) {
   const identity = useIdentity();
   const [loaded, setLoaded] = useState<Loaded | null>(null);
   const [tries, setTries] = useState(0);
-  /** Loading and joining raise it, and whatever began before then applies nothing more. */
+  /** Incremented by each load and join, so that older results are dropped. */
   const generation = useRef(0);
   const joining = useRef(false);
 

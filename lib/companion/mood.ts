@@ -4,7 +4,7 @@ import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 
 import { type KnownNight, WHOLE_NIGHT_MS } from "./lines";
 
-/** How the user fares, as far as the companion minds its words. */
+/** The user's state, which sets the companion's tone. */
 export type Mood = {
   /** Said so at today's check-in. */
   tired: boolean;

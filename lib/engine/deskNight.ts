@@ -1,4 +1,5 @@
 import { EMPTY_EVENT_COUNTS, type SleepEventKind } from "@/lib/night/types";
+import { HOUR } from "@/lib/time/durations";
 
 import { createNightListener } from "./nightListener";
 import type { DetectedEvent, NightReading } from "./types";
@@ -8,7 +9,7 @@ const ASLEEP_MS = 12 * 60_000;
 const FAINT = 0.3;
 
 /** What each hour of the past brought: the minute, the kind and the length in seconds. */
-const HOUR: readonly [minute: number, kind: SleepEventKind, seconds: number][] = [
+const HOURLY_EVENTS: readonly [minute: number, kind: SleepEventKind, seconds: number][] = [
   [14, "snore", 90],
   [18, "snore", 240],
   [31, "movement", 6],
@@ -17,9 +18,9 @@ const HOUR: readonly [minute: number, kind: SleepEventKind, seconds: number][] =
 ];
 
 function pastEvents(pastMs: number): DetectedEvent[] {
-  const hours = Array.from({ length: Math.ceil(pastMs / 3_600_000) }, (_, hour) => hour * 60);
+  const hours = Array.from({ length: Math.ceil(pastMs / HOUR) }, (_, hour) => hour * 60);
   return hours
-    .flatMap((start) => HOUR.map(([minute, kind, seconds]) => ({ kind, at: start + minute, seconds })))
+    .flatMap((start) => HOURLY_EVENTS.map(([minute, kind, seconds]) => ({ kind, at: start + minute, seconds })))
     .map(({ kind, at, seconds }) => ({ kind, startedMs: at * 60_000, durationMs: seconds * 1000, confidence: FAINT }))
     .filter(({ startedMs, durationMs }) => startedMs + durationMs < pastMs);
 }

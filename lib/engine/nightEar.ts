@@ -35,7 +35,7 @@ export type NightEar = {
   finish(now: number): NightReading;
 };
 
-/** Sets the detector into the night's time, where sound can be missing, and tells what it finds. */
+/** Feeds the detector on the night's timeline, gaps included, and reports its events. */
 export function createNightEar(
   { startedAt, highlights, v2, background }: EarOptions,
   report: (report: EarReport) => void,

@@ -1,3 +1,4 @@
+import * as json from "@/lib/json/readers";
 import type { EngineNight, SleepEvent } from "@/lib/night/types";
 
 import type { KeptClip } from "./highlightClips";
@@ -19,6 +20,32 @@ export type NightEntry = {
   soundscapes: { from: number; to?: number }[];
 };
 
+/** The engine wrote it itself, so this checks only what `engineNight` can't do without. */
+function isReading(value: unknown): value is NightReading {
+  return (
+    json.isObject(value) &&
+    [value.durationMs, value.sleepMs, value.asleepMs ?? 0, value.awakeMs ?? 0].every(Number.isFinite) &&
+    Array.isArray(value.events) &&
+    value.events.every(isEvent)
+  );
+}
+
+const isEvent = (value: unknown): value is DetectedEvent =>
+  json.isObject(value) && [value.startedMs, value.durationMs].every(Number.isFinite);
+
+const isClip = (value: unknown): value is KeptClip => isEvent(value) && "id" in value;
+
+/** A damaged reading leaves the night without its results, like one that was cut off before its first. */
+const readEntry = json.object<NightEntry>({
+  id: json.nonEmptyString,
+  startedAt: json.number,
+  ended: json.flag,
+  reading: json.or(json.guarded(isReading), null),
+  restartFailures: json.or(json.count, 0),
+  clips: json.or(json.goodRows(json.guarded(isClip)), []),
+  soundscapes: json.or(json.goodRows(json.object({ from: json.number, to: json.optional(json.number) })), []),
+});
+
 /** Keeps each night until the app says that it is safe elsewhere. */
 export function createNightJournal(files: NightFiles) {
   // A night that the storage didn't take is not lost while the app lives.
@@ -39,7 +66,7 @@ export function createNightJournal(files: NightFiles) {
     const known = own.get(name.slice(PREFIX.length));
     if (known) return known;
     try {
-      return JSON.parse((await files.text(name)) ?? "null") as NightEntry | null;
+      return json.parse(await files.text(name), readEntry);
     } catch {
       return null;
     }

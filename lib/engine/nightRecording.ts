@@ -7,7 +7,7 @@ import type { EnginePorts } from "./ports";
 import { createSteadyMicrophone } from "./steadyMicrophone";
 import type { NightReading } from "./types";
 
-/** An analysis that doesn't answer in this time has died; what it told before holds. */
+/** An analysis that doesn't answer in this time has died; its last result is used. */
 const LAST_WORD_MS = 10_000;
 
 type Options = Omit<EarOptions, "startedAt"> & { alarmAt: number | null };
@@ -18,7 +18,7 @@ type Surroundings = {
   clips: HighlightClips;
   /** Sound arrives: time goes on. */
   onSound(): void;
-  /** The app should look at the session anew. */
+  /** The session changed; the app should read it again. */
   onChange(): void;
 };
 

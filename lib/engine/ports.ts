@@ -81,12 +81,12 @@ export type SystemBell = {
 
 /** One recording at a time, whatever else of the app is open on this device. */
 export type RecordingTurn = {
-  /** Null while another one records; the result gives the turn back. */
+  /** Takes the lock and returns its release function; null while another tab records. */
   take(lost: () => void): Promise<(() => void) | null>;
   isTaken(): Promise<boolean>;
-  /** Ends the recording that has the turn. */
+  /** Ends the recording that holds the lock. */
   seize(): Promise<void>;
 };
 
-/** Runs something later; the result calls it off. */
+/** Starts a timer; returns its cancel function. */
 export type Pause = (ms: number, run: () => void) => () => void;

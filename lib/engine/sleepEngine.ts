@@ -50,7 +50,7 @@ export function createSleepEngine(ports: EnginePorts): SleepEngine {
 
   async function start(alarmAt: string | null, v2: boolean, highlights: boolean, background: boolean) {
     const deletionsBefore = deletions;
-    // Only a deletion takes the turn away.
+    // Only a deletion takes the lock away.
     const turnBack = turn ? await turn.take(() => void wipe().catch(ignore)) : ignore;
     if (!turnBack) throw new EngineError("ERR_SESSION_ALREADY_ACTIVE");
     const ringsAt = alarmAt === null ? null : Date.parse(alarmAt);
@@ -116,7 +116,7 @@ export function createSleepEngine(ports: EnginePorts): SleepEngine {
     async recoverInterruptedSession() {
       const entries = (await journal.waiting()).filter(({ id }) => id !== recording?.id);
       const stopped = entries.find(({ ended }) => ended);
-      // A night without an end may be recorded at this moment, beside this app.
+      // An unfinished night may still be recording in another tab.
       const elsewhere = !recording && entries.some(({ ended }) => !ended) && (await turn?.isTaken());
       const next = elsewhere ? stopped : entries[0];
       return next ? engineNight(next) : null;

@@ -3,7 +3,7 @@ import type { SoundscapePlan, SoundscapeStatus } from "@/lib/night/types";
 import type { Speaker, Voice } from "./ports";
 
 const FADE_OUT_MS = 5 * 60_000;
-/** Phases melt into each other, and the beginning into the preview that it takes over. */
+/** The cross-fade between phases, and from the preview into the first phase. */
 const GLIDE_MS = 1_000;
 const STOP_SECONDS = 0.5;
 
@@ -67,7 +67,7 @@ export function createSoundscape(speaker: Speaker, onPlaying: (playing: boolean)
       const uris = [...new Set(plan.phases.flatMap(({ layers }) => layers.map(({ uri }) => uri)))];
       const sounds = await Promise.all(uris.map(async (uri) => ({ uri, sound: await speaker.load(uri) })));
       await speaker.wake();
-      // Whoever asked has asked for something else since, and mustn't take that for this one.
+      // A newer request has replaced this one, which must not report success.
       if (turn !== asked) throw new Error("SOUNDSCAPE_SUPERSEDED");
       stop();
       // The preview went on while the sounds were loaded.

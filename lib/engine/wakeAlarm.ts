@@ -10,7 +10,7 @@ const RINGS_SECONDS = 10 * 60;
 const RINGS_ALONE_SECONDS = 60;
 /** A computer that slept through the night doesn't ring at noon. */
 const LATEST_MS = 30 * 60_000;
-/** An app that notices the time so late was asleep itself, and somebody has just opened it. */
+/** An alarm noticed this late means that the app was suspended and has just been opened. */
 const OPENED_LATE_MS = 5_000;
 
 type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell" | "timer">;

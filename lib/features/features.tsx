@@ -43,7 +43,7 @@ async function refresh(signal?: AbortSignal): Promise<Switches> {
     battle_signup: formatCalendarDay(launches.battle_signup),
     ip_launch: formatCalendarDay(launches.ip_launch),
   };
-  // An answer that can't be kept still holds for this run.
+  // If saving fails, the flags still apply until the app closes.
   await keyValueStore.setItem(FEATURES_KEY, JSON.stringify({ ...features, launches: days })).catch(() => undefined);
   return { features, launches };
 }
@@ -67,7 +67,7 @@ export function FeaturesProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     let mounted = true;
     void readCache().then((cached) => {
-      // A slow read never takes back what the server said meanwhile.
+      // A slow read of the cache must not overwrite the server's newer answer.
       if (mounted && !fresh.current) setSwitches(cached);
     });
     return () => {
@@ -93,7 +93,7 @@ export function FeaturesProvider({ children }: { children: ReactNode }) {
   return <FeaturesContext.Provider value={switches}>{children}</FeaturesContext.Provider>;
 }
 
-/** All on where no provider stands above. */
+/** All on outside the provider. */
 export function useFeatures(): Features {
   return useContext(FeaturesContext).features;
 }

@@ -1,4 +1,5 @@
 import * as json from "@/lib/json/readers";
+import { twoDigits } from "@/lib/time/clockTime";
 import { startOfLocalDay } from "@/lib/time/dayKeys";
 import { DAY } from "@/lib/time/durations";
 
@@ -20,13 +21,12 @@ export function parseCalendarDay(value: unknown): CalendarDay | null {
   const [, ...parts] = (typeof value === "string" && /^(\d{4})-(\d\d)-(\d\d)$/.exec(value)) || [];
   const [year = 0, month = 0, day = 0] = parts.map(Number);
   if (year < FIRST_YEAR || year > LAST_YEAR) return null;
-  // A date that isn't in the calendar comes back as another one.
+  // An invalid date rolls over into another one.
   const date = new Date(year, month - 1, day);
   return date.getMonth() === month - 1 && date.getDate() === day ? { year, month, day } : null;
 }
 
 export function formatCalendarDay({ year, month, day }: CalendarDay): string {
-  const twoDigits = (value: number) => String(value).padStart(2, "0");
   return `${year}-${twoDigits(month)}-${twoDigits(day)}`;
 }
 

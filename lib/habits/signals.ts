@@ -2,11 +2,12 @@ import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { fromEvening } from "@/lib/analysis/rhythm";
 import type { SleepSummary } from "@/lib/night/types";
 import { type DayKey } from "@/lib/time/dayKeys";
+import { HOUR } from "@/lib/time/durations";
 
 import { addDays, type HabitDay, type Habits } from "./habits";
 import type { QuestionId } from "./questions";
 
-const ENOUGH_SLEEP_MS = 6.5 * 3_600_000;
+const ENOUGH_SLEEP_MS = 6.5 * HOUR;
 const SNORES = 3;
 const BEDTIME_NIGHTS = 5;
 const DRIFT_MIN = 60;

@@ -1,10 +1,10 @@
 import { nightBelongsToEvening, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
 import type { SleepSummary } from "@/lib/night/types";
 import { dayStamp, type DayKey, mondayOf } from "@/lib/time/dayKeys";
+import { WEEK_DAYS } from "@/lib/time/durations";
 
 import { addDays, type HabitDay, type Habits } from "./habits";
 
-const WEEK = 7;
 
 export type WeekDot = { stamp: DayKey; active: boolean; today: boolean; future: boolean };
 
@@ -45,14 +45,14 @@ export function sleepStreakLength(nights: readonly SleepSummary[], today: DayKey
 /** This week, from Monday to Sunday. */
 export function weekDots(active: ReadonlySet<DayKey>, today: DayKey): WeekDot[] {
   const monday = mondayOf(today);
-  return Array.from({ length: WEEK }, (_, place) => {
+  return Array.from({ length: WEEK_DAYS }, (_, place) => {
     const stamp = addDays(monday, place);
     return { stamp, active: active.has(stamp), today: stamp === today, future: stamp > today };
   });
 }
 
 export function nightsInLastWeek(nights: readonly SleepSummary[], today: DayKey): number {
-  const first = addDays(today, 1 - WEEK);
+  const first = addDays(today, 1 - WEEK_DAYS);
   return daysOfNights(nights).filter((day) => day >= first && day <= today).length;
 }
 

@@ -28,7 +28,7 @@ export const habitsStore = createRecordStore<Habits>({
 export function useHomeHabits() {
   const { status, value, update: change, retry } = useRecord(habitsStore);
 
-  // Nobody asks for the log by hand, so a failed read is tried again until it works.
+  // No screen offers a retry for the log, so a failed read is retried until it works.
   useEffect(() => {
     if (status !== "failed") return undefined;
     const timer = setInterval(retry, RETRY_MS);

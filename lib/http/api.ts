@@ -41,7 +41,7 @@ export const apiConfigured = baseUrl !== "";
 
 const deletedSessionListeners = new Set<(token: string) => void>();
 
-/** Hears the token of a call that the server refused because its account is gone. */
+/** Called with the token of a call that the server refused because its account is gone. */
 export function onDeletedSession(listener: (token: string) => void): () => void {
   deletedSessionListeners.add(listener);
   return () => {

@@ -1,4 +1,4 @@
-/** Stands in a translated sentence where its number goes; no text holds it otherwise. */
+/** A placeholder for the number in a translated sentence; no text contains this character. */
 export const NUMBER_MARK = "\u2063#\u2063";
 
 /** The sentence before and after the mark; without one, all of it comes before. */

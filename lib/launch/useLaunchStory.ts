@@ -15,7 +15,7 @@ function track(replay: boolean, event: Omit<StoryEvent, "name" | "replay">): voi
 
 export type Interaction = "hold" | "hold_full" | "tap" | "pet_switch" | "level_up";
 
-/** Where the story stands and what was picked in it. Told again to somebody who knows it, it keeps nothing. */
+/** The story's position and picks. A replay saves nothing. */
 export function useLaunchStory() {
   const { deletion } = useAuth();
   const [{ replay, firstPet }] = useState(() => {

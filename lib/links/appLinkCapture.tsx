@@ -18,7 +18,7 @@ async function deferredLink(openedByLink: boolean): Promise<AppLink | null> {
   return referrerAppLink(await getInstallReferrer()) ?? takeClipboardLink();
 }
 
-/** Stands outside everything else and from the first frame on, so that no link that opens the app is lost. */
+/** Mounted outside all providers, from the first frame on, so that no link that opens the app is lost. */
 export function AppLinkCapture() {
   useEffect(() => {
     let active = true;

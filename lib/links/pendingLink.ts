@@ -3,6 +3,7 @@ import type { Href } from "@/lib/app/navigation";
 import { rememberInviteCode } from "@/lib/invites/inviteCode";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
+import { DAY } from "@/lib/time/durations";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { type AppLink, readAppLink } from "./appLink";
@@ -13,7 +14,7 @@ type LinkSource = "link" | "referrer" | "clipboard";
 export type PendingLink = { link: AppLink; source: LinkSource; at: string };
 
 const PENDING_LINK_KEY = "zevivu.pendingLink.v1";
-const PENDING_LINK_MAX_AGE_MS = 7 * 86_400_000;
+const PENDING_LINK_MAX_AGE_MS = 7 * DAY;
 const CLOCK_SLACK_MS = 60_000;
 
 const listeners = new Set<() => void>();

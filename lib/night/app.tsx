@@ -52,7 +52,7 @@ export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
 type LiveCounts = ReturnType<typeof useSleepSession>["eventCounts"];
 
 const AppContext = createContext<AppContextValue | null>(null);
-// The store itself, which never changes: counts that arrive all night redraw only who shows them.
+// The store itself, which never changes: new counts re-render only the components that subscribe.
 const SleepEventsContext = createContext<LiveCounts | null>(null);
 
 export function AppProvider({ children }: { children: ReactNode }) {
@@ -114,7 +114,7 @@ export function useApp(): AppContextValue {
   return app;
 }
 
-/** Null where no provider stands above, for pictures that appear there too. */
+/** Null outside the provider. */
 export function useOptionalApp(): AppContextValue | null {
   return useContext(AppContext);
 }

@@ -73,7 +73,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
       await write(nights);
       if (!current()) return;
       backoff.reset();
-      // An unchanged history stays the same list, so that nothing is worked out from it again.
+      // An unchanged history keeps its identity, so that memoized values stay valid.
       const unchanged = JSON.stringify(nights) === JSON.stringify(state.nights);
       report({ nights: unchanged ? state.nights : nights, phase: "idle", restored: true });
     } catch (failure) {
@@ -84,7 +84,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     if (again) void run();
   };
 
-  /** What arrives for the load from now on is nobody's. */
+  /** Late results of this load are dropped. */
   const cancel = () => {
     backoff.cancel();
     running?.abort();
@@ -164,7 +164,7 @@ export function useCloudHistory(enabled: boolean) {
     };
   }, [enabled, signedIn]);
 
-  // A new revision is a new chance: the network or the app came back.
+  // Retries on a new revision: the network or the app came back.
   useEffect(() => {
     controller.current?.setAvailable(online && active);
   }, [enabled, signedIn, online, active, revision]);

@@ -3,6 +3,7 @@ import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { setAside } from "@/lib/store/setAside";
+import { DAY } from "@/lib/time/durations";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -12,22 +13,22 @@ import type { SleepSummary } from "./types";
 
 const NIGHTS_KEY = "zevivu.nights.v1";
 const MAX_NIGHTS = 60;
-/** Of the whole list as text; some phones can't read a larger value back. */
+/** The size limit of the serialized list; some phones can't read a larger value back. */
 const MAX_TEXT_LENGTH = 1_500_000;
-const HIGHLIGHT_AUDIO_MS = 7 * 24 * 3_600_000;
-/** Shorter recordings are trials of the button. */
+const HIGHLIGHT_AUDIO_MS = 7 * DAY;
+/** Shorter recordings are just tests of the button. */
 export const MIN_SAVED_NIGHT_MS = 300_000;
 
 const queue = createSerialQueue();
 
-/** The list as it was last read or written: while its text stays, so does the list, and no screen redraws. */
+/** The list as it was last read or written: the same text gives the same array, so nothing re-renders. */
 let last: { text: string; nights: SleepSummary[] } | null = null;
 
 registerAccountTeardown(() => {
   last = null;
 });
 
-/** Whoever reads sees whole saves only, and two saves never mix. */
+/** Reads and saves are serialized. */
 function nightsOperation<T>(work: (assertLive: AssertLive) => Promise<T>): Promise<T> {
   return accountDataOperation((assertLive) =>
     queue.run(async () => {
@@ -62,7 +63,7 @@ export function saveNight(night: SleepSummary): Promise<SleepSummary[]> {
     await keyValueStore.setItem(NIGHTS_KEY, text);
     assertLive();
     last = { text, nights };
-    // The night is safe; what the engine makes of that can't undo it.
+    // The night is saved; a failed acknowledgement must not fail the save.
     await unlessItFails(acknowledgeSleepSummary(night.sessionId));
     const keepAudioFrom = Date.now() - HIGHLIGHT_AUDIO_MS;
     const recent = nights.filter(({ endedAt }) => Date.parse(endedAt) >= keepAudioFrom);

@@ -136,13 +136,13 @@ export function createSleepRecorder() {
   // Apart from the rest, because it changes all night long.
   const eventCounts = createObservable<EventCounts>({ ...EMPTY_EVENT_COUNTS });
   let busy = false;
-  /** Every start and stop raises it; a catching-up that began before applies nothing more. */
+  /** Incremented by every start and stop, so that an older refresh is dropped. */
   let revision = 0;
   /** A stopped night that could not be stored. The engine isn't asked for it again. */
   let pending: SleepSummary | null = null;
   let catchingUp: object | null = null;
 
-  /** Coming back to the app mostly finds everything as it was, and then nothing redraws. */
+  /** Coming back to the app mostly finds everything as it was, and then nothing re-renders. */
   const show = (change: Partial<Recording>) => {
     const held = recording.getSnapshot();
     const fields = Object.keys(change) as (keyof Recording)[];
@@ -220,7 +220,7 @@ export function createSleepRecorder() {
   };
 
   const followEngine = (session: ActiveSleepSession) => {
-    // In the background nobody looks; coming back catches up.
+    // No updates in the background; the return to the foreground refreshes.
     if (AppState.currentState !== "active") return;
     const held = recording.getSnapshot().session;
     const next = isRecording(session) ? session : null;
@@ -319,7 +319,7 @@ export function createSleepRecorder() {
       });
     });
 
-  /** Follows the engine and the app's comings and goings until the result is called. */
+  /** Subscribes to the engine and the app state; returns the cleanup. */
   const follow = () => {
     const engine = addSleepSessionListener(followEngine);
     const app = AppState.addEventListener("change", (name) => {

@@ -21,7 +21,7 @@ function remember(sessionId: string, failure: SleepFailure): void {
   if (reported.size > MAX_SESSIONS && oldest !== undefined) reported.delete(oldest);
 }
 
-/** Tells the makers of the app how a real recording went, each trouble of a night once. */
+/** Reports how a real recording went, each problem once per night. */
 export function reportSleepRecordingOutcome(night: SleepSummary): void {
   if (night.captureMode !== "microphone") return;
   const { captureDiagnostics: diagnostics, recovered, sessionId } = night;

@@ -22,7 +22,7 @@ export function startSleepBrightness(
   platform: string,
   duration = SLEEP_BRIGHTNESS_MS,
 ): () => void {
-  // A slow display must not take an earlier step after a later one.
+  // Serialized, so that a slow call can't land after a later one.
   const queue = createSerialQueue();
   const apply = (change: () => Promise<void>) => void queue.run(change).catch(() => undefined);
   let stopped = false;

@@ -22,7 +22,7 @@ export function useConfirmSleepEnd(
   othersNight = false,
 ): () => void {
   const { t } = useI18n();
-  /** A new object for each visit to the screen: an answer that comes during a later one leads nowhere. */
+  /** A new object for each visit to the screen: a dialog's answer from an earlier visit is ignored. */
   const visit = useRef<object | null>(null);
   const takeBack = useRef<(() => void) | null>(null);
 
@@ -69,7 +69,7 @@ export function useConfirmSleepEnd(
   };
 }
 
-/** The present moment, each second anew while `running` and somebody is looking. */
+/** The current time, updated every second while `running` and visible. */
 export function useSleepClock(running: boolean): number {
   const { active } = useConnectivity();
   const [now, setNow] = useState(Date.now);

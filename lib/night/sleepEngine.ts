@@ -12,7 +12,7 @@ import type {
 } from "./types";
 
 /**
- * The one road to the sleep engine. A build without it, or with an older one, gets the answers below
+ * The only access to the sleep engine. A build without it, or with an older one, gets the answers below
  * in place of the engine's, so that nobody else asks what this build can do.
  */
 const sleepLabVersion = engine?.sleepLabVersion ?? 0;

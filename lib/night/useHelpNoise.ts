@@ -51,7 +51,7 @@ export function useHelpNoise(planned: Mix | null | undefined, night: Night, star
     if (step === "start") startNight();
   }, [run, sound, recording, focused, busy, savePending, startNight]);
 
-  // Only the night takes a sound along that begins here.
+  // A sound started here outlives the screen only when a night takes it over.
   const leave = useLatestCallback(() => {
     const { key, playing: plays, overnight } = getSoundState();
     if (run && !run.recording && plays && key === run.key && !overnight) stopSound();

@@ -27,7 +27,7 @@ export async function savePlan(identity: string, plan: BedtimePlan): Promise<voi
   listeners.forEach((listener) => listener());
 }
 
-/** Tells of every stored plan, whoever it belongs to; the result ends that. */
+/** Calls back on every saved plan, of any user; returns the unsubscribe function. */
 export function subscribePlanChanges(listener: () => void): () => void {
   listeners.add(listener);
   return () => {

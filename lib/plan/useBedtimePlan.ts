@@ -24,7 +24,7 @@ export function useBedtimePlan(log?: Habits | null) {
   const habits = log ?? shared;
   const saved = value.plan;
 
-  // A plan that couldn't be read gets another chance each time its screen comes back.
+  // A plan that couldn't be read is read again each time its screen gains the focus.
   useFocusEffect(retry);
 
   const seen = status === "ready";

@@ -20,7 +20,7 @@ const ENVIRONMENT = process.env.EXPO_PUBLIC_RELEASE_CHANNEL === "production" ? "
 /** The channel that the server's pushes arrive on. */
 const CHANNEL = "push-test";
 
-/** Reaches the server in the order of the calls: an old account is left before a new one is joined. */
+/** Serialized, so that the old account is unregistered before the new one is registered. */
 const queue = createSerialQueue();
 
 async function installationHeaders() {

@@ -68,7 +68,7 @@ export function PushRegistrationSync() {
     };
   }, [signedIn, wanted, revision, locale, attempt]);
 
-  // After the run above in this order: its end is asked for first, then the removal, then the next account.
+  // Must follow the effect above: that one is cancelled first, then this unregisters, then the next account registers.
   useEffect(() => {
     if (!token) return undefined;
     return () => {

@@ -1,3 +1,5 @@
+import { twoDigits } from "@/lib/time/clockTime";
+
 const BARS = 38;
 const FNV_OFFSET = 2166136261;
 const FNV_PRIME = 16777619;
@@ -5,7 +7,7 @@ const BAR_MIX = 1274126177;
 
 /** "0303-2107" for 21:07 on 3 March. */
 export function receiptSerial(printed: Date): string {
-  const digits = (...parts: number[]) => parts.map((part) => String(part).padStart(2, "0")).join("");
+  const digits = (...parts: number[]) => parts.map(twoDigits).join("");
   return `${digits(printed.getMonth() + 1, printed.getDate())}-${digits(printed.getHours(), printed.getMinutes())}`;
 }
 

@@ -1,3 +1,5 @@
+import { twoDigits } from "@/lib/time/clockTime";
+
 import { DEFAULT_MIX, editMix, type Mix, playableMix, type SoundId } from "./mix";
 import type { SoundState } from "./soundState";
 import { playedToEnd } from "./windDown";
@@ -56,5 +58,5 @@ export function helpChipDelay(wanted: boolean, startedAt: string | null | undefi
 /** 4:05 */
 export function countdownClock(ms: number): string {
   const seconds = Math.max(0, Math.ceil(ms / 1000));
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
+  return `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`;
 }

@@ -6,7 +6,7 @@ import { audioPlayer } from "@/native/audioPlayer";
 import { type Mix, mixKey, mixSounds, type SoundId, soundscapePlan } from "./mix";
 import { SOUND_SOURCES } from "./soundSources";
 
-// The engine plays one soundscape. In turn, stopping an old one can never end the one that took its place.
+// The engine plays one soundscape. Calls are serialized, so that stopping the old one never stops its replacement.
 const engine = createSerialQueue();
 const files: Partial<Record<SoundId, string>> = {};
 

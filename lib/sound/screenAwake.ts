@@ -4,7 +4,7 @@ import { useEffect } from "react";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { useConnectivity } from "@/lib/app/connectivity";
 
-// Taking a lock takes a moment; one that is given up sooner would otherwise stay.
+// Taking the lock is asynchronous; a release that overtook it would leave it held.
 const locks = createSerialQueue();
 const ignore = () => undefined;
 

@@ -1,4 +1,5 @@
 import * as json from "@/lib/json/readers";
+import { difference, roundedMean } from "@/lib/numbers/averages";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { type DayKey } from "@/lib/time/dayKeys";
 
@@ -38,8 +39,6 @@ export type SoundEffect = {
 
 export const SOUND_EFFECT_NIGHTS = 3;
 
-const mean = (scores: number[]) => Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length);
-
 /** `nightOf` gives the day of the night that followed an evening; `scoredNights` holds one score per day. */
 export function soundEffect(
   log: SoundLog,
@@ -55,5 +54,6 @@ export function soundEffect(
   if (after.length < SOUND_EFFECT_NIGHTS || others.length < SOUND_EFFECT_NIGHTS) {
     return { nights: after.length, delta: null, average: null };
   }
-  return { nights: after.length, delta: mean(after) - mean(others), average: mean(after) };
+  const average = roundedMean(after);
+  return { nights: after.length, delta: difference(average, roundedMean(others)), average };
 }

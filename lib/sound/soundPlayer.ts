@@ -17,7 +17,7 @@ const noTimer = () => undefined;
 
 /** What the app itself plays; the sleep engine plays what is overnight. */
 let preview: Mix | null = null;
-/** Grows with every stop: whoever waited for something meanwhile gives up. */
+/** Incremented by every stop, which cancels pending starts. */
 let generation = 0;
 let stopFollowing: () => void = noTimer;
 let stopCounting: () => void = noTimer;

@@ -34,7 +34,7 @@ export const getSoundState = SoundStore.getSnapshot;
 export type SoundSelector<View> = () => View;
 
 /**
- * Reads one view of the sound. A view that `equal` finds unchanged stays the same object, so its readers redraw only
+ * Reads one view of the sound. A view that `equal` finds unchanged stays the same object, so its readers re-render only
  * when it really changes, though the sound moves on every second. Make one per kind of reader, outside the component.
  */
 export function soundSelector<View>(
@@ -53,7 +53,7 @@ export function soundSelector<View>(
 
 const unsubscribed = () => () => undefined;
 
-/** While paused, the component isn't redrawn by the sound; it reads the present view when something else redraws it. */
+/** While paused, the sound causes no re-render; any other re-render reads the current view. */
 export function useSoundState<View>(selector: SoundSelector<View>, { paused = false } = {}): View {
   return useSyncExternalStore(paused ? unsubscribed : SoundStore.subscribe, selector, selector);
 }

@@ -43,7 +43,7 @@ export function sameSoundStep(a: SoundState, b: SoundState): boolean {
   );
 }
 
-/** The sound as of its last step, for who acts on its steps and not on its seconds. */
+/** The sound's state without the updates of every second. */
 export const soundStep = soundSelector((sound) => sound, sameSoundStep);
 
 /** "start" when the night shall begin, "idle" when the wind-down is over without one. */

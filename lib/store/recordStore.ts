@@ -87,7 +87,7 @@ export function createRecordStore<T>(
   const tell = (identity: string) => listeners.get(identity)?.forEach((listener) => listener());
   const publish = (identity: string, record: Held<T>, state: RecordState<T>) => {
     record.state = state;
-    // A record that was forgotten meanwhile speaks to nobody.
+    // A record that was forgotten meanwhile notifies no listener.
     if (records.get(identity) === record) tell(identity);
   };
   const forget = (identities: string[]) => {

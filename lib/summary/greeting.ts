@@ -3,7 +3,7 @@ import { wakeSky } from "@/ui/motionMath";
 
 export type Greeting = { sky: ReturnType<typeof wakeSky>; title: TranslationKey; line: TranslationKey };
 
-/** How someone who wakes up at this hour is met. */
+/** The greeting for waking up at this hour. */
 export function greetingAt(hour: number): Greeting {
   const sky = wakeSky(hour);
   if (sky === "night") return { sky, title: "skyStillNightTitle", line: "skyStillNightLine" };

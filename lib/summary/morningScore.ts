@@ -10,6 +10,6 @@ export async function summaryWasShown(sessionId: string): Promise<boolean> {
 }
 
 export function rememberSummaryShown(sessionId: string): void {
-  // Not worth a word when it fails: at worst the summary opens once more.
+  // A failure is ignored: at worst the summary opens once more.
   accountDataOperation(() => keyValueStore.setItem(MORNING_SCORE_KEY, sessionId)).catch(() => undefined);
 }

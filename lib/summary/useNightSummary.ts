@@ -9,7 +9,7 @@ import { useApp } from "@/lib/night/app";
 import { greetingAt } from "./greeting";
 import { rememberSummaryShown } from "./morningScore";
 
-/** A night, how it went, and how its sleeper is met; the greeting stays that of the hour at which it first showed. */
+/** A night with its verdict and greeting; the greeting is fixed at the first render. */
 export function useNightSummary(id: string | undefined) {
   const { t } = useI18n();
   const { buddyId } = useApp();

@@ -6,7 +6,7 @@ import type { KeyValueStore } from "@/native/keyValueStore";
 
 type Night = { sessionId: string };
 
-/** What this device still owes the account. */
+/** What is still to be uploaded. */
 export type SyncQueue<P extends object, N extends Night> = {
   profile: P | null;
   /** One for each session; a newer copy takes the place of the older one. */
@@ -132,14 +132,14 @@ export function createSyncWorker<P extends object, N extends Night>(
     if (!dirty) return;
     await write(queue);
     dirty = false;
-    // What came in during the write waits for the step that came with it.
+    // Changes that arrived during the write are handled by their own queued step.
     if (incoming === taken) incoming = nothing;
   };
 
   const settle = async (sent: SyncQueue<P, N>) => {
     if (disposed) return;
     const copies = new Map(sent.nights.map((night) => [night.sessionId, night]));
-    // What changed while it was on its way is still owed.
+    // Entries that changed during the upload stay in the outbox.
     const rest = {
       profile: same(queue.profile, sent.profile) ? null : queue.profile,
       nights: queue.nights.filter((night) => !same(night, copies.get(night.sessionId))),
@@ -184,7 +184,7 @@ export function createSyncWorker<P extends object, N extends Night>(
     try {
       await sendQueue(cancel.signal);
     } catch (failure) {
-      // A send that was called off is no failure.
+      // An aborted upload is no failure.
       failed = !cancel.signal.aborted;
       if (failed && !disposed) fail(failure);
     }

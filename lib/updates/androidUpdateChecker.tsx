@@ -6,6 +6,7 @@ import { useConnectivity } from "@/lib/app/connectivity";
 import { getAndroidUpdateSource } from "@/lib/http/installSource";
 import * as json from "@/lib/json/readers";
 import { useApp } from "@/lib/night/app";
+import { DAY, HOUR } from "@/lib/time/durations";
 import { device } from "@/native/device";
 import { keyValueStore } from "@/native/keyValueStore";
 import { showDialog } from "@/ui/dialog";
@@ -13,9 +14,9 @@ import { showDialog } from "@/ui/dialog";
 import { type AndroidRelease, fetchAndroidRelease, isNewerAndroidRelease } from "./androidRelease";
 
 const SNOOZE_KEY = "zevivu.android-update-snooze.v1";
-const CHECK_EVERY_MS = 3_600_000;
+const CHECK_EVERY_MS = HOUR;
 const CHECK_AFTER_MS = 2_000;
-const SNOOZE_MS = 86_400_000;
+const SNOOZE_MS = DAY;
 
 type Snooze = { versionCode: number; until: number };
 

@@ -4,7 +4,7 @@ export function parseAppVersion(text: unknown): [number, number, number] | null 
   return found ? [Number(found[1]), Number(found[2]), Number(found[3])] : null;
 }
 
-/** False, too, when either text is no version: nobody is locked out by a slip. */
+/** False, too, when either text is no version: a typo must not lock anybody out. */
 export function needsUpdate(current: unknown, minimum: unknown): boolean {
   const installed = parseAppVersion(current);
   const lowest = parseAppVersion(minimum);

@@ -29,7 +29,7 @@ export function AnalyticsTracker() {
   const restoring = challengeRecoveryBlocked || historyPhase === "pending" || historyPhase === "syncing";
   const settled = ready && active && !restoring;
 
-  // A new revision offers an end again that could not be sent.
+  // A new revision retries an end event that could not be sent.
   useEffect(() => {
     if (!settled || !enrolledDays || !enrolledAt) return;
     const { completed, failed } = challengeSnapshot(nights, enrolledAt, enrolledDays, challengeTimeZone);

@@ -1,10 +1,10 @@
 import type { Speaker, VolumeControl } from "@/lib/engine/ports";
 import { backgroundTimer } from "@/native/backgroundTimer";
 
-/** The shipped sounds' own rate: at any other, each loop would be converted by itself and get a seam. */
+/** The shipped sounds' own rate: at any other, each loop would be resampled separately and click where it repeats. */
 export const SOUND_RATE = 22_050;
 
-/** An output that nobody has used for this long rests, which saves the battery. */
+/** The audio context is suspended after this long without use, to save battery. */
 const REST_AFTER_MS = 2_000;
 const WAKE_MS = 3_000;
 
@@ -69,7 +69,7 @@ export function createSpeaker<
       const output = context();
       const awake = () => output.state === "running";
       if (awake()) return;
-      // A page that nobody has touched yet may not play; the browser then just never answers.
+      // Before the first user gesture a browser blocks audio, and the promise never settles.
       await Promise.race([output.resume(), new Promise<void>((resolve) => backgroundTimer(WAKE_MS, resolve))]);
       if (!awake()) throw new Error("This device doesn't let the app play yet.");
     },

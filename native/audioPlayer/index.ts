@@ -6,7 +6,7 @@ import { speaker } from "./speaker";
 export type { LoopPlayer, ShippedFile } from "./types";
 
 export const audioPlayer = createAudioPlayer(speaker, async () => {
-  // The mode in which a night is recorded lets this be heard, too; the one below would take its microphone away.
+  // The recording's audio session allows playback already; the options below would cut off its microphone.
   if (AudioRecorder.isRecordingOngoing()) return;
   AudioManager.setAudioSessionOptions({
     iosCategory: "playback",

@@ -41,7 +41,7 @@ function waitForCallback(popup: Window, address: string): Promise<string | null>
       if (event.source === popup && event.origin === origin && isCallback(event.data))
         finish(event.data.zevivuCallback);
     };
-    // A page that posts and closes at once is heard first: only the second look counts.
+    // A popup may post and close at once, so it counts as closed only at the second poll.
     const watch = setInterval(() => {
       if (wasClosed) finish(null);
       wasClosed = popup.closed;

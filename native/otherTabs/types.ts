@@ -1,6 +1,6 @@
 /** The same app, open a second time beside this one; only a browser has that. */
 export type OtherTabs = {
-  /** Hears the storage key of every change that another tab makes; the result stops it. */
+  /** Calls back with each storage key that another tab changes; returns the unsubscribe function. */
   onStored(listener: (key: string) => void): () => void;
   /** Starts this tab afresh, with nothing left in memory. */
   restart(): void;

@@ -3,6 +3,7 @@ import { randomUUID } from "expo-crypto";
 
 import { clipFile } from "@/lib/engine/highlightClips";
 import { createSleepEngine } from "@/lib/engine/sleepEngine";
+import * as json from "@/lib/json/readers";
 import { speaker } from "@/native/audioPlayer/speaker";
 
 import type { SleepEngine } from "./types";
@@ -36,6 +37,6 @@ export const sleepEngine: SleepEngine | null = {
     const { saveHighlightVideo } = await loadVideoMaker();
     const clip = await files.bytes(clipFile(clipId));
     if (!clip) throw new Error("HIGHLIGHT_AUDIO_MISSING");
-    await saveHighlightVideo(clip, JSON.parse(caption));
+    await saveHighlightVideo(clip, json.parse(caption, json.goodEntries(json.string)));
   },
 };

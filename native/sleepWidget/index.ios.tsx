@@ -4,7 +4,7 @@ import { createWidget, type WidgetEnvironment } from "expo-widgets";
 
 import { SLEEP_WIDGET, type SleepWidgetProps, type SleepWidgetSurface } from "./types";
 
-/** The widget takes this function along as text, so everything it needs stands inside it. */
+/** This function is serialized for the widget, so it can use nothing from outside its body. */
 function SleepWidgetLayout(props: SleepWidgetProps, { widgetFamily }: WidgetEnvironment) {
   "widget";
   const { streak, streakLabel, streakUnit, kicker, value, scoreMax, caption, url } = props;

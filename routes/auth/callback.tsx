@@ -4,7 +4,7 @@ import { useAuth } from "@/lib/account/auth";
 import { ownsCallbackLink } from "@/lib/account/providerSignIn";
 import { goBack, swap } from "@/lib/app/navigation";
 
-/** The link that ends a sign-in sometimes reaches the router, too: then nobody should notice. */
+/** The link that ends a sign-in sometimes reaches the router, too: it must have no visible effect. */
 export default function AuthCallbackRoute() {
   const { status } = useAuth();
   const leave = useEffectEvent(() => {

@@ -2,7 +2,7 @@ import { Stack } from "expo-router";
 
 import { usePalette } from "@/ui/theme";
 
-/** No night stands twice in the stack on the same screen. */
+/** Each screen is in the stack at most once per night. */
 function nightId(_name: string, params: Record<string, unknown>): string {
   return String(params.id);
 }

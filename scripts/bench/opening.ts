@@ -26,7 +26,7 @@ export async function measureOpening(browser: Browser): Promise<Opening[]> {
   for (const build of builds) if (!build.ok) throw new Error(build.output);
 
   const apps = [
-    { name: "Zevivu", site: path.resolve(WEB_BUILD), usable: "[role=tab]" },
+    { name: "Zevivu", site: path.resolve(WEB_BUILD), usable: '[role=button][aria-label^="Start sleep"]' },
     { name: "empty app", site: EMPTY_BUILD, usable: "[role=heading]" },
   ];
   const rounds = apps.map((app) => ({ app, openings: [] as { ms: number; bytes: number }[] }));
@@ -50,12 +50,24 @@ async function openOnce(browser: Browser, site: string, usable: string) {
   page.on("response", (reply) => {
     bytes += Number(reply.headers()["content-length"] ?? 0);
   });
-  const started = performance.now();
+  await page.addInitScript(markUsable, usable);
   await page.goto(server.url, { waitUntil: "commit" });
-  // Usable is what a finger reaches: nothing lies over it any more.
-  await page.locator(usable).first().click({ trial: true });
-  const ms = performance.now() - started;
+  const marked = await page.waitForFunction(() => performance.getEntriesByName("usable")[0]?.startTime);
+  const ms = (await marked.jsonValue()) ?? NaN;
   await context.close();
   await server.close();
   return { ms, bytes };
+}
+
+/** Runs in the page: marks the first frame in which a press in the middle of the element would reach it. */
+function markUsable(selector: string) {
+  void (async () => {
+    for (;;) {
+      await new Promise(requestAnimationFrame);
+      const element = document.querySelector(selector);
+      if (!element) continue;
+      const { x, y, width, height } = element.getBoundingClientRect();
+      if (element.contains(document.elementFromPoint(x + width / 2, y + height / 2))) return performance.mark("usable");
+    }
+  })();
 }

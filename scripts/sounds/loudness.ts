@@ -1,3 +1,5 @@
+import { mean } from "@/lib/numbers/averages";
+
 interface Stage {
   b: readonly [number, number, number];
   a: readonly [number, number];
@@ -39,7 +41,6 @@ function run({ b, a }: Stage, samples: Float64Array): Float64Array {
 
 const toLoudness = (power: number) => -0.691 + 10 * Math.log10(power);
 
-const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 /** Integrated loudness in LUFS of one channel whose samples lie between -1 and 1 (EBU R128, with both gates). */
 export function loudness(samples: Float64Array, sampleRate: number): number {
@@ -51,6 +52,6 @@ export function loudness(samples: Float64Array, sampleRate: number): number {
     powers.push(part.reduce((sum, sample) => sum + sample * sample, 0) / block);
   }
   const audible = powers.filter((power) => toLoudness(power) > -70);
-  const gate = toLoudness(mean(audible)) - 10;
-  return toLoudness(mean(audible.filter((power) => toLoudness(power) > gate)));
+  const gate = toLoudness(mean(audible) ?? 0) - 10;
+  return toLoudness(mean(audible.filter((power) => toLoudness(power) > gate)) ?? 0);
 }

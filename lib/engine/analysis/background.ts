@@ -1,3 +1,5 @@
+import { clamp } from "@/lib/numbers/clamp";
+
 import { BANDS } from "./bands";
 
 const LEARN_FRAMES = 100;
@@ -10,7 +12,6 @@ export const CALM = 3;
 /** Steady sounds of any kind vary less than this, in the square of natural logarithms of power. */
 const LIVELIEST = 1.2;
 
-const clamp = (value: number, low: number, high: number) => Math.max(low, Math.min(high, value));
 
 /**
  * The room's own sound: how loud each band is when nothing happens, and how much that varies.

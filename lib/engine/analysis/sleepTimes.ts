@@ -1,6 +1,7 @@
+import { MINUTE } from "@/lib/time/durations";
+
 import type { DetectedEvent } from "../types";
 
-const MINUTE_MS = 60_000;
 /** This long without a sign of being awake means asleep. */
 const SETTLED_MINUTES = 15;
 
@@ -45,9 +46,9 @@ export class SleepMinutes {
 
   add({ kind, startedMs, durationMs }: DetectedEvent): void {
     for (let left = Math.max(durationMs, LEAST_MS), at = startedMs; left > 0;) {
-      const minute = Math.floor(at / MINUTE_MS);
-      const here = Math.min(left, (minute + 1) * MINUTE_MS - at);
-      this.unrest[minute] = (this.unrest[minute] ?? 0) + (here / MINUTE_MS) * UNREST[kind];
+      const minute = Math.floor(at / MINUTE);
+      const here = Math.min(left, (minute + 1) * MINUTE - at);
+      this.unrest[minute] = (this.unrest[minute] ?? 0) + (here / MINUTE) * UNREST[kind];
       left -= here;
       at += here;
     }
@@ -56,8 +57,8 @@ export class SleepMinutes {
   /** Nothing was heard in this time, so nothing is known of it. */
   lose(fromMs: number, toMs: number): void {
     for (let at = fromMs; at < toMs;) {
-      const minute = Math.floor(at / MINUTE_MS);
-      const next = Math.min(toMs, (minute + 1) * MINUTE_MS);
+      const minute = Math.floor(at / MINUTE);
+      const next = Math.min(toMs, (minute + 1) * MINUTE);
       this.lost[minute] = (this.lost[minute] ?? 0) + next - at;
       at = next;
     }
@@ -68,7 +69,7 @@ export class SleepMinutes {
     let asleep = -1;
     let awake = -1;
     let calmSince = 0;
-    const minutes = Math.ceil(durationMs / MINUTE_MS);
+    const minutes = Math.ceil(durationMs / MINUTE);
     for (let minute = 0; minute <= minutes; minute++) {
       if (minute < minutes && (this.unrest[minute] ?? 0) < AWAKE) continue;
       if (minute - calmSince >= SETTLED_MINUTES) {
@@ -78,14 +79,14 @@ export class SleepMinutes {
       calmSince = minute + 1;
     }
     if (asleep < 0) return NO_SLEEP;
-    const asleepMs = asleep * MINUTE_MS;
-    const awakeMs = Math.min(durationMs, awake * MINUTE_MS);
+    const asleepMs = asleep * MINUTE;
+    const awakeMs = Math.min(durationMs, awake * MINUTE);
     return { ...NO_SLEEP, asleepMs, awakeMs, sleepMs: awakeMs - asleepMs - this.lostBetween(asleepMs, awakeMs) };
   }
 
   /** The closer reading: every minute in the light of its neighbours, with the times awake in between. */
   close(durationMs: number): SleepTimes {
-    const minutes = Math.ceil(durationMs / MINUTE_MS);
+    const minutes = Math.ceil(durationMs / MINUTE);
     const sleeping = Array.from({ length: minutes }, (_, minute) => this.isAsleep(minute));
     const heard = sleeping.map((asleep, minute) => asleep && !this.isLost(minute));
     const calm = (minutesOf: boolean[], from: number, length: number) =>
@@ -97,15 +98,15 @@ export class SleepMinutes {
     while (onset < settled + DOZING_MINUTES && (this.unrest[onset] ?? 0) >= 0) onset += 1;
     let end = minutes;
     while (!calm(sleeping, end - LAST_MINUTES, LAST_MINUTES)) end -= 1;
-    const asleepMs = onset * MINUTE_MS;
-    const awakeMs = Math.min(durationMs, end * MINUTE_MS);
+    const asleepMs = onset * MINUTE;
+    const awakeMs = Math.min(durationMs, end * MINUTE);
     let awakenings = 0;
     let awakeningsMs = 0;
     for (let minute = onset, since = onset; minute < end; minute++) {
       if (!sleeping[minute]) continue;
       if (minute - since >= AWAKENING_MINUTES) {
         awakenings += 1;
-        awakeningsMs += (minute - since) * MINUTE_MS;
+        awakeningsMs += (minute - since) * MINUTE;
       }
       since = minute + 1;
     }
@@ -114,7 +115,7 @@ export class SleepMinutes {
   }
 
   private isLost(minute: number): boolean {
-    return (this.lost[minute] ?? 0) > MINUTE_MS / 2;
+    return (this.lost[minute] ?? 0) > MINUTE / 2;
   }
 
   private isAsleep(minute: number): boolean {
@@ -130,7 +131,7 @@ export class SleepMinutes {
 
   private lostBetween(fromMs: number, toMs: number): number {
     let sum = 0;
-    for (let minute = Math.floor(fromMs / MINUTE_MS); minute * MINUTE_MS < toMs; minute++) {
+    for (let minute = Math.floor(fromMs / MINUTE); minute * MINUTE < toMs; minute++) {
       sum += this.lost[minute] ?? 0;
     }
     return Math.min(sum, toMs - fromMs);

@@ -9,7 +9,7 @@ const SOUNDS = "clip.";
 const folderOf = (name: string) => new Directory(name.startsWith(SOUNDS) ? Paths.cache : Paths.document, FOLDER);
 const fileOf = (name: string) => new File(folderOf(name), name);
 
-/** Follows the name of a file that is about to take the place of an older one. */
+/** The suffix of the temporary file that replaces an older one. */
 const NEXT = ".next";
 
 /**

@@ -11,7 +11,7 @@ import { backgroundTimer } from "@/native/backgroundTimer";
 const SILENT_MS = 5_000;
 
 async function askForMicrophone(): Promise<void> {
-  // A question needs the app on the screen, so an open microphone that comes back at night asks none.
+  // A permission prompt needs the foreground, so reopening the microphone at night shows none.
   if ((await AudioManager.checkRecordingPermissions()) === "Granted") return;
   if ((await AudioManager.requestRecordingPermissions()) !== "Granted") throw new EngineError("ERR_MICROPHONE_DENIED");
 }
@@ -42,7 +42,7 @@ async function start(recorder: AudioRecorder, alone: boolean): Promise<void> {
   if (started.status === "error") throw new EngineError("ERR_RECORDING_FAILED", started.message);
 }
 
-/** A microphone can fall silent without a word, for instance when iOS fails to follow a change of headphones. */
+/** A microphone can stop without an error, for instance when iOS fails to follow a change of headphones. */
 function watchSilence(recorder: AudioRecorder, heardAt: () => number, lost: () => void): () => void {
   let cancel = backgroundTimer(SILENT_MS, function check() {
     cancel = backgroundTimer(SILENT_MS, check);
@@ -51,7 +51,7 @@ function watchSilence(recorder: AudioRecorder, heardAt: () => number, lost: () =
   return () => cancel();
 }
 
-/** Tells when a call or another app takes the sound; on Android asking for that would silence everyone else. */
+/** Reports audio interruptions; on Android that would take the audio focus and pause other apps. */
 function watchInterruptions(lost: () => void): () => void {
   if (Platform.OS !== "ios") return () => undefined;
   AudioManager.observeAudioInterruptions(true);

@@ -10,7 +10,7 @@ export const power: Pick<SleepEngine, "getBackgroundPowerState" | "openBatterySe
     ? {
         async getBackgroundPowerState() {
           return {
-            // No package tells of the harder "Restricted"; such a phone gets the hint for optimised ones.
+            // No library reports the stricter "Restricted"; such a phone gets the hint for optimised ones.
             backgroundRestricted: false,
             manufacturer: manufacturer?.toLowerCase() ?? "",
             ignoringBatteryOptimizations: !(await isBatteryOptimizationEnabledAsync()),

@@ -25,7 +25,7 @@ let ear: NightEar | null = null;
 function begin(options: EarOptions): void {
   const report = (news: EarReport) => page.postMessage({ type: "report", report: news });
   if (process.env.EXPO_PUBLIC_DESK === "1") {
-    // An import would be there in a release, too.
+    // A static import would end up in release builds, too.
     // eslint-disable-next-line @typescript-eslint/no-require-imports
     const { listenSince } = require("@/lib/engine/deskNight") as typeof import("@/lib/engine/deskNight");
     ear = createNightEar(options, report, listenSince(Date.now() - options.startedAt));

@@ -27,7 +27,7 @@ registerProcessor("catcher", class extends AudioWorkletProcessor {
 
 async function prepare(context: AudioContext): Promise<void> {
   const awake = () => context.state === "running";
-  // A page that nobody has touched yet may not use sound; the browser then just never answers.
+  // Before the first user gesture a browser blocks audio, and the promise never settles.
   if (!awake()) await Promise.race([context.resume(), new Promise((resolve) => setTimeout(resolve, WAKE_MS))]);
   if (!awake()) throw new EngineError("ERR_RECORDING_FAILED");
   const address = URL.createObjectURL(new Blob([CATCHER], { type: "text/javascript" }));
@@ -77,7 +77,7 @@ export async function openMicrophone(lost: () => void): Promise<BrowserMicrophon
   catcher.connect(context.destination);
   context.addEventListener("statechange", lost);
   for (const track of stream.getAudioTracks()) {
-    // The silence of a muted microphone is no quiet room, so none of it is heard.
+    // A muted microphone's samples are dropped, so that they don't count as a quiet room.
     const hear = () => (track.muted ? source.disconnect() : source.connect(catcher));
     hear();
     track.addEventListener("mute", hear);

@@ -1,7 +1,7 @@
 import type { RecordingTurn } from "@/lib/engine/ports";
 
 const LOCK = "zevivu.night";
-/** A tab that was just closed or reloaded may still be letting go. */
+/** A tab that was just closed or reloaded may still be releasing the lock. */
 const PATIENCE_MS = 500;
 
 /** The browser gives the lock back by itself when its tab dies. */
