@@ -14,3 +14,15 @@ test("at a desk, dialogs keep to the page's column and arrow keys change a setti
   await expect(page.getByRole("radio", { name: "Dark" })).toBeChecked();
   await expect(page.getByRole("radio", { name: "Dark" })).toBeFocused();
 });
+
+test("the keyboard's focus follows from home to the sleep screen and back", async ({ page, server }) => {
+  const prefetched = page.waitForEvent("requestfinished", (request) => request.url().includes("/sleep-lab-"));
+  await openAs(page, server, "guest");
+  await prefetched;
+  const start = button(page, "Start sleep").first();
+  await start.press("Enter");
+  await expect(page).toHaveURL(/\/sleep$/);
+  await expect(page.locator("[role=heading]:focus")).toBeVisible();
+  await button(page, "Back").press("Enter");
+  await expect(start).toBeFocused();
+});

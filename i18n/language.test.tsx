@@ -19,7 +19,7 @@ test("the app speaks the device's language until the person chooses one", async 
 
   speak("ko-KR");
   const [, returnToApp] = changed.mock.calls.find(([event]) => event === "change") ?? [];
-  act(() => returnToApp?.("active"));
+  await act(async () => returnToApp?.("active"));
   expect(shown()).toEqual(["ko", "취소"]);
 
   await act(() => result.current.setPreference("zh-TW"));

@@ -13,7 +13,7 @@ export default function PersonalityScreen() {
   return (
     <Page title={t("sleepPersonality")}>
       <Image
-        alt=""
+        accessibilityLabel=""
         contentFit="contain"
         source={source}
         style={{ alignSelf: "center", width: "52%", aspectRatio: aspect }}

@@ -5,6 +5,7 @@ import { StyleSheet, View } from "react-native";
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 
 import { endless, inTurn, timing } from "./animate";
+import { IMAGE_ROLE } from "./spoken";
 import { usePalette } from "./theme";
 import { useAppActive } from "./useInFront";
 
@@ -74,7 +75,7 @@ export function Logo({ height = 24, color }: { height?: number; color?: string }
     <Image
       accessible
       accessibilityLabel="Zevivu"
-      accessibilityRole="image"
+      accessibilityRole={IMAGE_ROLE}
       contentFit="contain"
       source={ZEVIVU_LOGO}
       style={{ height, width: height * ZEVIVU_LOGO_RATIO }}
@@ -100,7 +101,7 @@ export function BuddyImage({ id, size = 86, sticker = false, onLoadEnd }: BuddyI
   const pictures: Partial<Record<string, Picture>> = sticker ? BUDDY_STICKERS : BUDDY_SOURCES;
   return (
     <Image
-      alt=""
+      accessibilityLabel=""
       cachePolicy="memory-disk"
       contentFit="contain"
       onLoadEnd={onLoadEnd}
@@ -142,7 +143,7 @@ export function Mascot({ size = 220, breathe = false, source, ratio = 0.82 }: Ma
   return (
     <View style={styles.mascot}>
       <Animated.View style={[{ width: size, height: size * ratio }, body]}>
-        <Image alt="" contentFit="contain" source={source ?? buddyArt(buddyId)} style={StyleSheet.absoluteFill} />
+        <Image accessibilityLabel="" contentFit="contain" source={source ?? buddyArt(buddyId)} style={StyleSheet.absoluteFill} />
       </Animated.View>
       {breathe && <Animated.View style={[styles.shadow, { width: size * 0.42, backgroundColor: text }, shadow]} />}
     </View>

@@ -138,7 +138,7 @@ export function SceneArt({ scene, size = 88, height, radius = 20, style }: Scene
   return (
     <View aria-hidden style={[styles.frame, shape, { borderRadius: radius }, style]}>
       {height === undefined ? null : <CloudBank cloud={SceneColor.cloud} back={SceneColor.cloudBack} />}
-      <Image alt="" contentFit="contain" source={source} style={styles.picture} />
+      <Image accessibilityLabel="" contentFit="contain" source={source} style={styles.picture} />
     </View>
   );
 }

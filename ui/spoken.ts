@@ -7,3 +7,6 @@ export function spokenAs(label: string | undefined) {
   const accessibilityRole = Platform.OS === "web" ? ("image" as const) : ("text" as const);
   return { accessible: true, accessibilityRole, accessibilityLabel: label };
 }
+
+/** For a named `Image`. In a browser the `img` inside has role and name, and a role on its wrapper would have no name. */
+export const IMAGE_ROLE = Platform.OS === "web" ? undefined : "image";

@@ -32,7 +32,7 @@ export function EventCard({ announcement, unread, now }: InboxItem & { now: numb
     >
       {({ pressed }) => (
         <>
-          {coverUrl !== "" && <Image alt="" contentFit="cover" source={{ uri: coverUrl }} style={styles.cover} />}
+          {coverUrl !== "" && <Image accessibilityLabel="" contentFit="cover" source={{ uri: coverUrl }} style={styles.cover} />}
           <View style={styles.words}>
             <ChipRow>
               {unread && <NewChip />}

@@ -61,7 +61,7 @@ export function AppSplashScreen({ ready }: { ready: boolean }) {
       <StatusBar style="light" />
       <Image
         source={require("@/assets/brand/splash.png")}
-        alt=""
+        accessibilityLabel=""
         cachePolicy="none"
         contentFit="cover"
         transition={0}

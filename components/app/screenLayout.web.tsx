@@ -3,6 +3,9 @@ import { type ReactElement, useEffect, useLayoutEffect, useRef } from "react";
 
 const FILL = { display: "flex", flexDirection: "column", flex: 1, minHeight: 0, position: "relative", zIndex: 0 } as const;
 
+/** The screen behind turns inert a render later, and a heading may still be loading or hidden by its entrance. */
+const RECOVER_AFTER_MS = [0, 150, 500, 1_200];
+
 function focusIsLost(): boolean {
   const { activeElement, body } = document;
   return !activeElement || activeElement === body || activeElement.closest("[inert]") !== null;
@@ -28,9 +31,13 @@ function InFront({ children }: { children: ReactElement }) {
 
   useEffect(() => {
     // A page that has just loaded has no focus to lose.
-    if (!inFront || !screen.current || !navigator.userActivation?.hasBeenActive) return;
-    if (focusIsLost()) lastFocused.current?.focus({ preventScroll: true });
-    if (focusIsLost()) focusHeading(screen.current);
+    if (!inFront || !navigator.userActivation?.hasBeenActive) return undefined;
+    const recover = () => {
+      if (focusIsLost()) lastFocused.current?.focus({ preventScroll: true });
+      if (focusIsLost() && screen.current) focusHeading(screen.current);
+    };
+    const timers = RECOVER_AFTER_MS.map((ms) => setTimeout(recover, ms));
+    return () => timers.forEach(clearTimeout);
   }, [inFront]);
 
   return (

@@ -9,7 +9,7 @@ export function BattleArt({ height, background = "transparent", style }: BattleA
   return (
     <View aria-hidden style={[styles.band, { backgroundColor: background }, style]}>
       <Image
-        alt=""
+        accessibilityLabel=""
         cachePolicy="memory-disk"
         contentFit="contain"
         source={BATTLE_ART}

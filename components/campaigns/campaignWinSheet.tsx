@@ -59,7 +59,7 @@ function Win({ offer: { participationId, digit, amount }, busy, onClose }: WinPr
 
   return (
     <DialogFrame contentStyle={styles.content} dismissLabel={t("campaignWinLater")} locked={busy} onDismiss={onClose}>
-      <Image alt="" contentFit="contain" source={source} style={styles.buddy} />
+      <Image accessibilityLabel="" contentFit="contain" source={source} style={styles.buddy} />
       <Text style={styles.kicker}>{t("campaignLuckyDigit")}</Text>
       <Text style={styles.digit}>{digit}</Text>
       <Heading live style={styles.centred}>

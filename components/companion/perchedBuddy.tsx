@@ -72,7 +72,7 @@ export function PerchedBuddy(props: PerchedBuddyProps) {
         <Animated.View style={[{ transformOrigin: [size / 2, size * 0.8, 0] }, motion.style]}>
           <Image
             accessibilityIgnoresInvertColors
-            alt=""
+            accessibilityLabel=""
             cachePolicy="memory-disk"
             contentFit="contain"
             source={buddyArt(buddyId)}

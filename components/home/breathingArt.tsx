@@ -36,7 +36,7 @@ export function BreathingArt({ source, width, height, anchor = "center" }: Breat
   return (
     <Animated.View aria-hidden pointerEvents="none" style={[{ width, height }, breathing]}>
       <Image
-        alt=""
+        accessibilityLabel=""
         contentFit="contain"
         contentPosition={anchor}
         source={source}

@@ -28,7 +28,7 @@ export function CoachCard({ step, index, spot, next, previous }: CoachTour) {
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.card, { top: coachCardTop(spot, height, window.height, insets), left: side, right: side }]}
     >
-      <Image alt="" contentFit="contain" source={pose.source} style={styles.pose} />
+      <Image accessibilityLabel="" contentFit="contain" source={pose.source} style={styles.pose} />
       <View accessibilityLiveRegion="polite" style={styles.copy}>
         <Text style={styles.count}>
           {index + 1}/{HOME_COACH_STEPS.length}

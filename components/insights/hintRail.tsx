@@ -46,7 +46,7 @@ export function HintRail<Id extends string>({
                   <View style={styles.top}>
                     <Image
                       accessibilityIgnoresInvertColors
-                      alt=""
+                      accessibilityLabel=""
                       contentFit="contain"
                       source={art}
                       style={styles.art}

@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/language";
 import { useIpLaunch } from "@/lib/features/launchCountdown";
 import { FitText } from "@/ui/fitText";
 import { LaunchColor, useLoop, Zzz } from "@/ui/motionKit";
+import { IMAGE_ROLE } from "@/ui/spoken";
 import { Type } from "@/ui/type";
 
 /** A look into the rooms that friends share, with the day on which new companions move in. */
@@ -21,7 +22,7 @@ export function DormCard({ height }: { height: number }) {
       <Animated.View style={[StyleSheet.absoluteFill, panning]}>
         <Image
           accessible
-          accessibilityRole="image"
+          accessibilityRole={IMAGE_ROLE}
           accessibilityLabel={t("lfxDormA11y")}
           contentFit="cover"
           contentPosition={{ left: "50%", top: "68%" }}

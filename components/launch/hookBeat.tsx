@@ -92,7 +92,7 @@ function SleepingPair({ sleepy, squish, onPoke }: SleepingPairProps) {
           <Animated.View style={sway}>
             <Animated.View style={breath}>
               <Image
-                alt=""
+                accessibilityLabel=""
                 contentFit="contain"
                 source={require("@/assets/cast/duo-sleeping.png")}
                 style={{ width, height: width * DUO_RATIO }}

@@ -8,6 +8,8 @@ import { LAUNCH_GUTTER, LaunchColor, useLaunchMotion } from "@/ui/motionKit";
 
 const HEAD = 84;
 const FOOT = 92;
+/** The fade ends above the continue button, which stands on an opaque ground. */
+const FADE = 28;
 
 type LaunchStageProps = {
   /** The React key of the beat; a change cross-fades to the next. */
@@ -35,7 +37,7 @@ export function LaunchStage({ showing, footed, children }: LaunchStageProps) {
   );
 }
 
-/** Scrolls in a low window; what then runs under the controls at its head and foot goes into the dark there. */
+/** Scrolls in a low window; the content then fades out under the controls at the top and the bottom. */
 function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "children">) {
   const { top, bottom } = useSafeAreaInsets();
   const head = top + HEAD;
@@ -57,7 +59,7 @@ function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "childre
       </ScrollView>
       {view.offset > 8 && <LinearGradient colors={DARK_ABOVE} style={[styles.dark, { top: 0, height: head }]} />}
       {footed && rest > 8 && (
-        <LinearGradient colors={DARK_BELOW} style={[styles.dark, { bottom: 0, height: 0.8 * foot }]} />
+        <LinearGradient colors={DARK_BELOW} locations={[0, FADE / foot, 1]} style={[styles.dark, { bottom: 0, height: foot }]} />
       )}
     </>
   );

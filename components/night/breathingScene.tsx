@@ -21,6 +21,8 @@ import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
+import { useCompactNight } from "./useCompactNight";
+
 type BreathingSceneProps = {
   /** The sleeping companion; `ratio` is its height over its width. */
   art: { source: ImageProps["source"]; ratio: number };
@@ -36,6 +38,7 @@ type BreathingSceneProps = {
 };
 
 const LARGEST = 340;
+const NARROWEST_SPEECH = 220;
 const BUDDY_WIDTH = 0.52;
 const CLOUD_WIDTH = 125 / 88;
 const CLOUD_SINK = 0.136;
@@ -45,6 +48,7 @@ export function BreathingScene(props: BreathingSceneProps) {
   const { art, night, cue, artLabel, artHint, encourage, companion } = props;
   const still = useReducedMotion();
   const [box, setBox] = useState(0);
+  const compact = useCompactNight();
   const { progress, cueIndex } = useBreath(night);
   const { words, bubble, jelly, poke } = useEncouragement(encourage);
 
@@ -53,6 +57,7 @@ export function BreathingScene(props: BreathingSceneProps) {
   const cloudWidth = width * CLOUD_WIDTH;
   const top = (box - height - cloudWidth * CLOUD_SINK) / 2;
   const cloudTop = top + height + cloudWidth * (CLOUD_SINK - CLOUD_RATIO);
+  const speechInset = (box - Math.max(box * 0.86, NARROWEST_SPEECH)) / 2;
 
   const depth = night ? 0.035 : 0.06;
   const breathing = useAnimatedStyle(() => ({ transform: [{ scale: 1 + 0.035 * progress.get() }] }));
@@ -67,7 +72,7 @@ export function BreathingScene(props: BreathingSceneProps) {
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => setBox(Math.min(layout.width, layout.height, LARGEST))}
-      style={styles.scene}
+      style={[styles.scene, compact && styles.compactScene]}
     >
       {box > 0 && (
         <View style={{ width: box, height: box }}>
@@ -86,14 +91,14 @@ export function BreathingScene(props: BreathingSceneProps) {
               style={styles.fill}
             >
               <Animated.View aria-hidden style={[styles.fill, styles.jelly, squish]}>
-                <Image alt="" contentFit="contain" source={art.source} style={styles.fill} />
+                <Image accessibilityLabel="" contentFit="contain" source={art.source} style={styles.fill} />
               </Animated.View>
             </Pressable>
           </Animated.View>
           <Animated.View
             aria-hidden
             pointerEvents="none"
-            style={[styles.placed, styles.speech, { top: box * 0.05, left: box * 0.07, right: box * 0.07 }, speech]}
+            style={[styles.placed, styles.speech, { top: box * 0.05, left: speechInset, right: speechInset }, speech]}
           >
             <View style={styles.bubble}>
               <Text numberOfLines={3} style={styles.words}>
@@ -259,4 +264,5 @@ const styles = StyleSheet.create({
   },
   cue: { position: "absolute", bottom: -6, left: 0, right: 0, alignItems: "center" },
   cueText: { ...Type.subheading, color: NightColor.accent, letterSpacing: 2 },
+compactScene: { minHeight: 104, marginVertical: 6 },
 });

@@ -11,6 +11,8 @@ import { spokenAs } from "@/ui/spoken";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
+import { useCompactNight } from "./useCompactNight";
+
 /** How long the night has lasted, and what was heard so far. */
 export function NightProgress({ session }: { session: ActiveSleepSession | null }) {
   const { t, locale } = useI18n();
@@ -29,9 +31,10 @@ export function NightProgress({ session }: { session: ActiveSleepSession | null 
 /** A component of its own, so that each second re-renders only the digits. */
 export function SleepTimer({ startedAt }: { startedAt: string | undefined }) {
   const now = useSleepClock(Boolean(startedAt));
+  const compact = useCompactNight();
   const elapsed = startedAt ? now - Date.parse(startedAt) : 0;
   return (
-    <Text adjustsFontSizeToFit numberOfLines={1} style={styles.timer}>
+    <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.timer, compact && styles.compactTimer]}>
       {formatElapsed(elapsed, true)}
     </Text>
   );
@@ -41,10 +44,11 @@ export function SleepTimer({ startedAt }: { startedAt: string | undefined }) {
 export function LiveCounts() {
   const { t } = useI18n();
   const { snore, movement, talk, noise, cough } = useSleepEvents();
+  const compact = useCompactNight();
   const sound = talk + noise + cough;
   return (
     <>
-      <View accessibilityLiveRegion="polite" style={styles.counts}>
+      <View accessibilityLiveRegion="polite" style={[styles.counts, compact && styles.compactCounts]}>
         <Count count={snore} label="snore" />
         <Count count={movement} label="movement" />
         <Count count={sound} label="sound" />
@@ -59,9 +63,10 @@ export function LiveCounts() {
 
 function Count({ label, count }: { label: TranslationKey; count: number }) {
   const { t, formatNumber } = useI18n();
+  const compact = useCompactNight();
   const figure = formatNumber(count);
   return (
-    <View {...spokenAs(`${t(label)} ${figure}`)} style={styles.count}>
+    <View {...spokenAs(`${t(label)} ${figure}`)} style={[styles.count, compact && styles.compactCount]}>
       <Text style={styles.figure}>{figure}</Text>
       <Text numberOfLines={1} style={styles.label}>
         {t(label)}
@@ -86,4 +91,7 @@ const styles = StyleSheet.create({
   },
   figure: { ...Type.heading, ...Type.figure, color: NightColor.lavender },
   label: { ...Type.caption, color: NightColor.muted },
+compactTimer: { fontSize: 38, lineHeight: 44 },
+compactCounts: { marginVertical: 0 },
+compactCount: { paddingVertical: 4 },
 });

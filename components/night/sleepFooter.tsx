@@ -12,12 +12,14 @@ import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
 import { SleepHelpSlot } from "./sleepHelpSlot";
+import { useCompactNight } from "./useCompactNight";
 
 /** Help, and what may go wrong. */
 export function SleepFooter({ sleep }: { sleep: SleepScreenState }) {
   const { asleep, help, helpOffered } = sleep;
+  const compact = useCompactNight();
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, compact && styles.compact]}>
       <SleepHelpSlot help={help} offered={helpOffered} />
       {!asleep && <BeforeTheNight />}
     </View>
@@ -73,4 +75,5 @@ const styles = StyleSheet.create({
   text: { ...Type.caption, flexShrink: 1, color: NightColor.muted },
   warning: { color: WARNING },
   pressed: { opacity: 0.6 },
+compact: { gap: 6, marginTop: 6 },
 });

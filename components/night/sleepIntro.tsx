@@ -11,6 +11,8 @@ import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
+import { useCompactNight } from "./useCompactNight";
+
 type SleepIntroProps = {
   asleep: boolean;
   settling: boolean;
@@ -21,16 +23,17 @@ type SleepIntroProps = {
 
 export function SleepIntro({ asleep, settling, startedAt, bedtime }: SleepIntroProps) {
   const { t } = useI18n();
+  const compact = useCompactNight();
   const nightTitle = settling ? "slxSettlingTitle" : "slxListeningTitle";
   return (
-    <Animated.View key={asleep ? "night" : "ready"} entering={FadeIn.duration(600)} style={styles.intro}>
+    <Animated.View key={asleep ? "night" : "ready"} entering={FadeIn.duration(600)} style={[styles.intro, compact && styles.compactIntro]}>
       <Text
         accessibilityLiveRegion={asleep ? "polite" : "none"}
         accessibilityRole="header"
         adjustsFontSizeToFit
         minimumFontScale={0.8}
         numberOfLines={3}
-        style={[styles.title, asleep && styles.nightTitle]}
+        style={[styles.title, compact && Type.heading, asleep && styles.nightTitle]}
       >
         {t(asleep ? nightTitle : "slxIdleTitle")}
       </Text>
@@ -41,9 +44,10 @@ export function SleepIntro({ asleep, settling, startedAt, bedtime }: SleepIntroP
 
 function Bedtime({ minutes }: { minutes: number | null }) {
   const { t, clockAtMinutes } = useI18n();
+  const compact = useCompactNight();
   if (minutes === null) {
     return (
-      <Text numberOfLines={2} style={styles.line}>
+      <Text numberOfLines={2} style={[styles.line, compact && Type.caption]}>
         {t("slxIdleSubtitleNoPlan")}
       </Text>
     );
@@ -57,7 +61,7 @@ function Bedtime({ minutes }: { minutes: number | null }) {
       onPress={() => open("/bedtime-reminder")}
       style={({ pressed }) => pressed && styles.pressed}
     >
-      <Text numberOfLines={2} style={[styles.line, styles.link]}>
+      <Text numberOfLines={2} style={[styles.line, compact && Type.caption, styles.link]}>
         {t("slxIdleSubtitle", { value0: clock })}
       </Text>
     </Pressable>
@@ -68,6 +72,7 @@ function Bedtime({ minutes }: { minutes: number | null }) {
 function Goodnight({ startedAt }: { startedAt: string | undefined }) {
   const { nights } = useApp();
   const voice = useRevozAddress();
+  const compact = useCompactNight();
   const words = useMemo(() => {
     if (!startedAt) return null;
     const start = new Date(startedAt);
@@ -75,7 +80,7 @@ function Goodnight({ startedAt }: { startedAt: string | undefined }) {
   }, [voice, nights, startedAt]);
   if (!words) return null;
   return (
-    <Text numberOfLines={4} style={styles.line}>
+    <Text numberOfLines={4} style={[styles.line, compact && Type.caption]}>
       {words}
     </Text>
   );
@@ -88,4 +93,5 @@ const styles = StyleSheet.create({
   line: { ...Type.body, maxWidth: 340, color: NightColor.muted, textAlign: "center" },
   link: { textDecorationLine: "underline", textDecorationColor: "rgba(193, 186, 203, 0.4)" },
   pressed: { opacity: 0.6 },
+compactIntro: { gap: 4, marginTop: 4 },
 });

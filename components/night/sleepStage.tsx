@@ -13,6 +13,7 @@ import { MaxAppWidth, NightAppearance } from "@/ui/theme";
 
 import { NightEntrance } from "./nightEntrance";
 import { SleepDimOverlay } from "./sleepDimOverlay";
+import { useCompactNight } from "./useCompactNight";
 
 type SleepStageProps = {
   asleep: boolean;
@@ -29,6 +30,7 @@ type SleepStageProps = {
 export function SleepStage({ asleep, entering, onEntered, dimDuration, action, children }: SleepStageProps) {
   const { buddyId } = useApp();
   const insets = useSafeAreaInsets();
+  const compact = useCompactNight();
   const reach = useOutOfReach(entering);
   const night = useSharedValue(asleep ? 1 : 0);
   const content = useSharedValue(1);
@@ -53,7 +55,7 @@ export function SleepStage({ asleep, entering, onEntered, dimDuration, action, c
             >
               {children}
             </ScrollView>
-            <View style={[styles.action, { marginBottom: insets.bottom }]}>{action}</View>
+            <View style={[styles.action, compact && styles.compactAction, { marginBottom: insets.bottom }]}>{action}</View>
           </NightAppearance>
         </View>
       </Animated.View>
@@ -89,4 +91,5 @@ const styles = StyleSheet.create({
     // The scroll view would clip the last button's focus ring.
     paddingBottom: 4,
   },
+compactAction: { minHeight: 76 },
 });

@@ -56,7 +56,7 @@ export function RecipeCard({ recipe, onOpen, wide = false, fill = false }: Recip
           <View style={styles.face}>
             <View style={[styles.cover, { aspectRatio: wide ? 2.6 : 1.6 }]}>
               <Image
-                alt=""
+                accessibilityLabel=""
                 aria-hidden
                 contentFit="cover"
                 source={recipeCover(recipe)}

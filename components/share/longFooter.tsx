@@ -22,7 +22,7 @@ export function LongFooter({ note }: { note?: string }) {
           <FitText style={[styles.join, { color: tone.ink }]} text={`${t("shareJoin")} · ${shareSite}`} />
         </View>
         <View style={[styles.qrFrame, { borderColor: tone.revoz ? tone.accent : tone.track }]}>
-          <Image alt="" contentFit="contain" source={SITE_QR} style={styles.qr} />
+          <Image accessibilityLabel="" contentFit="contain" source={SITE_QR} style={styles.qr} />
         </View>
       </View>
     </View>

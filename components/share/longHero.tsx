@@ -32,7 +32,7 @@ export function LongHero({ art, artHeight = 170, scene = false, strip, chips, ch
       {art ? (
         <View style={[styles.artBox, { height: artHeight }]}>
           {scene && <NightScene size={artHeight} />}
-          <Image alt="" contentFit="contain" source={art} style={styles.art} />
+          <Image accessibilityLabel="" contentFit="contain" source={art} style={styles.art} />
         </View>
       ) : null}
       {children}
@@ -82,7 +82,7 @@ export function HeroNumber({ value, watermark, caption, avatar }: HeroNumberProp
       {avatar ? (
         <View style={[styles.avatarDisc, disc]}>
           <View style={[StyleSheet.absoluteFill, wash]} />
-          <Image alt="" contentFit="contain" source={avatar} style={styles.avatar} />
+          <Image accessibilityLabel="" contentFit="contain" source={avatar} style={styles.avatar} />
         </View>
       ) : null}
     </View>

@@ -35,7 +35,7 @@ export function ZoneRow({ color, name, detail, value, share, mascot }: ZoneRowPr
       <View style={[styles.bar, { backgroundColor: track }]}>
         <View style={[styles.bar, { width: `${Math.round(clamp(share, 0, 1) * 100)}%`, backgroundColor: color }]} />
       </View>
-      {mascot ? <Image alt="" contentFit="contain" source={mascot} style={styles.mascot} /> : null}
+      {mascot ? <Image accessibilityLabel="" contentFit="contain" source={mascot} style={styles.mascot} /> : null}
     </View>
   );
 }

@@ -30,7 +30,7 @@ export function YouCard({ you, sort }: { you: Standing | null; sort: SocialSort 
         <View style={styles.divider} />
         <Figure label={column} value={value} />
         <Image
-          alt=""
+          accessibilityLabel=""
           contentFit="contain"
           source={image}
           style={[styles.art, short && styles.smallArt, { aspectRatio: aspect }]}

@@ -44,7 +44,7 @@ export function QuestProgress({ period, rows }: { period: QuestPeriod; rows: rea
       total={rows.length}
       trailing={
         <Image
-          alt=""
+          accessibilityLabel=""
           aria-hidden
           contentFit="contain"
           source={source}

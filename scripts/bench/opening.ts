@@ -26,7 +26,7 @@ export async function measureOpening(browser: Browser): Promise<Opening[]> {
   for (const build of builds) if (!build.ok) throw new Error(build.output);
 
   const apps = [
-    { name: "Zevivu", site: path.resolve(WEB_BUILD), usable: '[role=button][aria-label^="Start sleep"]' },
+    { name: "Zevivu", site: path.resolve(WEB_BUILD), usable: '[aria-label="Start sleep"]' },
     { name: "empty app", site: EMPTY_BUILD, usable: "[role=heading]" },
   ];
   const rounds = apps.map((app) => ({ app, openings: [] as { ms: number; bytes: number }[] }));
