@@ -143,7 +143,12 @@ export function Mascot({ size = 220, breathe = false, source, ratio = 0.82 }: Ma
   return (
     <View style={styles.mascot}>
       <Animated.View style={[{ width: size, height: size * ratio }, body]}>
-        <Image accessibilityLabel="" contentFit="contain" source={source ?? buddyArt(buddyId)} style={StyleSheet.absoluteFill} />
+        <Image
+          accessibilityLabel=""
+          contentFit="contain"
+          source={source ?? buddyArt(buddyId)}
+          style={StyleSheet.absoluteFill}
+        />
       </Animated.View>
       {breathe && <Animated.View style={[styles.shadow, { width: size * 0.42, backgroundColor: text }, shadow]} />}
     </View>

@@ -43,7 +43,14 @@ export function LoginOptions({ onGuestEntered }: { onGuestEntered: () => void })
           surface="night"
           fill="#FFFFFF"
           ink="#1F1F1F"
-          icon={<Image accessibilityLabel="" source={require("@/assets/brand/google-g.svg")} contentFit="contain" style={styles.google} />}
+          icon={
+            <Image
+              accessibilityLabel=""
+              source={require("@/assets/brand/google-g.svg")}
+              contentFit="contain"
+              style={styles.google}
+            />
+          }
           disabled={busy || !configured}
           accessibilityState={{ busy }}
           onPress={() => void run(signInWithGoogle, "networkError")}

@@ -39,7 +39,8 @@ export function SleepingDuo({ size }: { size: number }) {
       <Animated.View
         style={[styles.centred, { width, height, left: (size - width) / 2, top: (size - height) / 2 }, breathing]}
       >
-        <Image accessibilityLabel=""
+        <Image
+          accessibilityLabel=""
           source={require("@/assets/cast/duo-sleeping.png")}
           contentFit="contain"
           accessible={false}

@@ -32,7 +32,9 @@ export function EventCard({ announcement, unread, now }: InboxItem & { now: numb
     >
       {({ pressed }) => (
         <>
-          {coverUrl !== "" && <Image accessibilityLabel="" contentFit="cover" source={{ uri: coverUrl }} style={styles.cover} />}
+          {coverUrl !== "" && (
+            <Image accessibilityLabel="" contentFit="cover" source={{ uri: coverUrl }} style={styles.cover} />
+          )}
           <View style={styles.words}>
             <ChipRow>
               {unread && <NewChip />}

@@ -1,7 +1,14 @@
 import { useIsFocused } from "expo-router";
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from "react";
 
-const FILL = { display: "flex", flexDirection: "column", flex: 1, minHeight: 0, position: "relative", zIndex: 0 } as const;
+const FILL = {
+  display: "flex",
+  flexDirection: "column",
+  flex: 1,
+  minHeight: 0,
+  position: "relative",
+  zIndex: 0,
+} as const;
 
 /** The screen behind turns inert a render later, and a heading may still be loading or hidden by its entrance. */
 const RECOVER_AFTER_MS = [0, 150, 500, 1_200];

@@ -46,7 +46,12 @@ export function MiniCard({ item: { art, tile, title, meta, sup, locked = false, 
       <GlassFill radius={22} tone={tone} />
       <View aria-hidden style={styles.top}>
         <DiagonalGradient colors={tile} style={styles.tile}>
-          <Image accessibilityLabel="" contentFit="contain" source={art.image} style={[styles.art, { aspectRatio: art.aspect }]} />
+          <Image
+            accessibilityLabel=""
+            contentFit="contain"
+            source={art.image}
+            style={[styles.art, { aspectRatio: art.aspect }]}
+          />
         </DiagonalGradient>
         {corner()}
       </View>

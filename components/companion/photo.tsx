@@ -24,7 +24,13 @@ export function Photo({ item, side, small = false }: { item: PolaroidItem; side:
   const [badge, inset, fontSize] = small ? [24, 6, TypeSize.micro] : [34, 10, 18];
   return (
     <DiagonalGradient aria-hidden colors={item.colors} style={[styles.photo, { width: side, height: side }]}>
-      <Image accessibilityLabel="" cachePolicy="memory-disk" contentFit="cover" source={item.photo} style={StyleSheet.absoluteFill} />
+      <Image
+        accessibilityLabel=""
+        cachePolicy="memory-disk"
+        contentFit="cover"
+        source={item.photo}
+        style={StyleSheet.absoluteFill}
+      />
       <View style={[styles.badge, { top: inset, left: inset, width: badge, height: badge, borderRadius: badge / 2 }]}>
         <Text allowFontScaling={false} style={{ fontSize }}>
           {item.emoji}

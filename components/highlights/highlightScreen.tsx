@@ -25,7 +25,12 @@ export function HighlightScreen(params: HighlightParams) {
       margin={20}
       title={t("highlights")}
     >
-      <Image accessibilityLabel="" contentFit="contain" source={source} style={[styles.buddy, { aspectRatio: aspect }]} />
+      <Image
+        accessibilityLabel=""
+        contentFit="contain"
+        source={source}
+        style={[styles.buddy, { aspectRatio: aspect }]}
+      />
       <Paragraph muted style={styles.centred}>
         {t(clipCount === 1 ? "highlightClipCountOne" : "highlightClipCount", { value0: clipCount })}
       </Paragraph>

@@ -40,7 +40,12 @@ export function ChatThread({ buddyId, opening, thread, typing }: ChatThreadProps
     >
       <Appear style={styles.scene}>
         <BuddyDisc color={bg} id={buddyId} size={AVATAR} />
-        <Image accessibilityLabel="" contentFit="contain" source={buddyPose("report", buddyId).source} style={styles.picture} />
+        <Image
+          accessibilityLabel=""
+          contentFit="contain"
+          source={buddyPose("report", buddyId).source}
+          style={styles.picture}
+        />
       </Appear>
       {opening.map(({ id, text }, place) => (
         <Appear key={id} index={place + 1}>

@@ -56,7 +56,12 @@ export function SleepChat({ buddyId, facts, nights }: SleepChatProps) {
         </View>
       ) : (
         <ThemeGlass padding={12} style={styles.empty}>
-          <Image accessibilityLabel="" contentFit="contain" source={buddyPose("ready", buddyId).source} style={styles.pose} />
+          <Image
+            accessibilityLabel=""
+            contentFit="contain"
+            source={buddyPose("ready", buddyId).source}
+            style={styles.pose}
+          />
           <Note style={styles.fill}>{t("aip3CardsEmpty", name)}</Note>
         </ThemeGlass>
       )}

@@ -59,7 +59,11 @@ function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "childre
       </ScrollView>
       {view.offset > 8 && <LinearGradient colors={DARK_ABOVE} style={[styles.dark, { top: 0, height: head }]} />}
       {footed && rest > 8 && (
-        <LinearGradient colors={DARK_BELOW} locations={[0, FADE / foot, 1]} style={[styles.dark, { bottom: 0, height: foot }]} />
+        <LinearGradient
+          colors={DARK_BELOW}
+          locations={[0, FADE / foot, 1]}
+          style={[styles.dark, { bottom: 0, height: foot }]}
+        />
       )}
     </>
   );

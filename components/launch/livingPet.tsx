@@ -28,7 +28,12 @@ export function LivingPet({ pet, size, sway, breath, squish, label, onTap }: Liv
         <Animated.View style={squish}>
           <Animated.View style={swaying}>
             <Animated.View style={breathing}>
-              <Image accessibilityLabel="" contentFit="contain" source={BUDDY_STICKERS[pet]} style={{ width: size, height: size }} />
+              <Image
+                accessibilityLabel=""
+                contentFit="contain"
+                source={BUDDY_STICKERS[pet]}
+                style={{ width: size, height: size }}
+              />
             </Animated.View>
           </Animated.View>
         </Animated.View>

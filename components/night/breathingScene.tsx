@@ -264,5 +264,5 @@ const styles = StyleSheet.create({
   },
   cue: { position: "absolute", bottom: -6, left: 0, right: 0, alignItems: "center" },
   cueText: { ...Type.subheading, color: NightColor.accent, letterSpacing: 2 },
-compactScene: { minHeight: 104, marginVertical: 6 },
+  compactScene: { minHeight: 104, marginVertical: 6 },
 });

@@ -95,7 +95,12 @@ export function NightEntrance({ night, content, buddy, onDone }: NightEntrancePr
             <Cloud color={SkyInk.cloudNight} width={250} />
           </Arriving>
           <Arriving clock={clock} from={0.22} to={0.58} y={-46} scale={1.08} style={styles.sleeper}>
-            <Image accessibilityLabel="" contentFit="contain" source={pose.source} style={{ width: 176, aspectRatio: pose.aspect }} />
+            <Image
+              accessibilityLabel=""
+              contentFit="contain"
+              source={pose.source}
+              style={{ width: 176, aspectRatio: pose.aspect }}
+            />
           </Arriving>
           <Animated.Text aria-hidden style={[styles.snore, snore]}>
             z z

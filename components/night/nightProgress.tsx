@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   },
   figure: { ...Type.heading, ...Type.figure, color: NightColor.lavender },
   label: { ...Type.caption, color: NightColor.muted },
-compactTimer: { fontSize: 38, lineHeight: 44 },
-compactCounts: { marginVertical: 0 },
-compactCount: { paddingVertical: 4 },
+  compactTimer: { fontSize: 38, lineHeight: 44 },
+  compactCounts: { marginVertical: 0 },
+  compactCount: { paddingVertical: 4 },
 });

@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   text: { ...Type.caption, flexShrink: 1, color: NightColor.muted },
   warning: { color: WARNING },
   pressed: { opacity: 0.6 },
-compact: { gap: 6, marginTop: 6 },
+  compact: { gap: 6, marginTop: 6 },
 });

@@ -26,7 +26,11 @@ export function SleepIntro({ asleep, settling, startedAt, bedtime }: SleepIntroP
   const compact = useCompactNight();
   const nightTitle = settling ? "slxSettlingTitle" : "slxListeningTitle";
   return (
-    <Animated.View key={asleep ? "night" : "ready"} entering={FadeIn.duration(600)} style={[styles.intro, compact && styles.compactIntro]}>
+    <Animated.View
+      key={asleep ? "night" : "ready"}
+      entering={FadeIn.duration(600)}
+      style={[styles.intro, compact && styles.compactIntro]}
+    >
       <Text
         accessibilityLiveRegion={asleep ? "polite" : "none"}
         accessibilityRole="header"
@@ -93,5 +97,5 @@ const styles = StyleSheet.create({
   line: { ...Type.body, maxWidth: 340, color: NightColor.muted, textAlign: "center" },
   link: { textDecorationLine: "underline", textDecorationColor: "rgba(193, 186, 203, 0.4)" },
   pressed: { opacity: 0.6 },
-compactIntro: { gap: 4, marginTop: 4 },
+  compactIntro: { gap: 4, marginTop: 4 },
 });

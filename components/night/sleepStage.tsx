@@ -55,7 +55,9 @@ export function SleepStage({ asleep, entering, onEntered, dimDuration, action, c
             >
               {children}
             </ScrollView>
-            <View style={[styles.action, compact && styles.compactAction, { marginBottom: insets.bottom }]}>{action}</View>
+            <View style={[styles.action, compact && styles.compactAction, { marginBottom: insets.bottom }]}>
+              {action}
+            </View>
           </NightAppearance>
         </View>
       </Animated.View>
@@ -91,5 +93,5 @@ const styles = StyleSheet.create({
     // The scroll view would clip the last button's focus ring.
     paddingBottom: 4,
   },
-compactAction: { minHeight: 76 },
+  compactAction: { minHeight: 76 },
 });

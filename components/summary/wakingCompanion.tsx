@@ -35,10 +35,20 @@ export function WakingCompanion({ clock, buddy, morning }: WakingCompanionProps)
   return (
     <Animated.View aria-hidden style={[styles.frame, frame]}>
       <Animated.View style={[StyleSheet.absoluteFill, asleep]}>
-        <Image accessibilityLabel="" contentFit="contain" source={buddyPose("sleeping", buddy).source} style={styles.picture} />
+        <Image
+          accessibilityLabel=""
+          contentFit="contain"
+          source={buddyPose("sleeping", buddy).source}
+          style={styles.picture}
+        />
       </Animated.View>
       <Animated.View style={[StyleSheet.absoluteFill, up]}>
-        <Image accessibilityLabel="" contentFit="contain" source={buddyPose("ready", buddy).source} style={styles.picture} />
+        <Image
+          accessibilityLabel=""
+          contentFit="contain"
+          source={buddyPose("ready", buddy).source}
+          style={styles.picture}
+        />
       </Animated.View>
     </Animated.View>
   );

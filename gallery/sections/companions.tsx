@@ -21,7 +21,9 @@ export default function Companions() {
         <Exhibit key={id} title={`Poses of ${id}: ${poses.join(", ")}`}>
           {poses.map((pose) => {
             const { source, aspect } = buddyPose(pose, id);
-            return <Image accessibilityLabel="" key={pose} source={source} style={{ width: 130, aspectRatio: aspect }} />;
+            return (
+              <Image accessibilityLabel="" key={pose} source={source} style={{ width: 130, aspectRatio: aspect }} />
+            );
           })}
         </Exhibit>
       ))}

@@ -5,7 +5,6 @@ import { WEEK_DAYS } from "@/lib/time/durations";
 
 import { addDays, type HabitDay, type Habits } from "./habits";
 
-
 export type WeekDot = { stamp: DayKey; active: boolean; today: boolean; future: boolean };
 
 function daysOfNights(nights: readonly SleepSummary[]): DayKey[] {

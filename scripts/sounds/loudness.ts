@@ -41,7 +41,6 @@ function run({ b, a }: Stage, samples: Float64Array): Float64Array {
 
 const toLoudness = (power: number) => -0.691 + 10 * Math.log10(power);
 
-
 /** Integrated loudness in LUFS of one channel whose samples lie between -1 and 1 (EBU R128, with both gates). */
 export function loudness(samples: Float64Array, sampleRate: number): number {
   const weighted = earWeighting(sampleRate).reduce((sound, stage) => run(stage, sound), samples);

@@ -12,7 +12,6 @@ export const CALM = 3;
 /** Steady sounds of any kind vary less than this, in the square of natural logarithms of power. */
 const LIVELIEST = 1.2;
 
-
 /**
  * The room's own sound: how loud each band is when nothing happens, and how much that varies.
  * Rain varies more than a fan, so an event has to rise further above it.

@@ -32,7 +32,12 @@ export default function SuccessScreen() {
         <Paragraph muted style={styles.centred}>
           {t("welcomeChallenge", { days })}
         </Paragraph>
-        <Image accessibilityLabel="" contentFit="contain" source={source} style={[styles.buddy, { aspectRatio: aspect }]} />
+        <Image
+          accessibilityLabel=""
+          contentFit="contain"
+          source={source}
+          style={[styles.buddy, { aspectRatio: aspect }]}
+        />
       </View>
       <Card style={styles.day}>
         <Paragraph style={Type.subheading}>{t("dayProgress", { current, total: days })}</Paragraph>
