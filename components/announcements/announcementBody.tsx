@@ -94,6 +94,7 @@ function Inlines({ inlines }: { inlines: readonly AnnouncementInline[] }) {
         </Text>
       );
     }
+    if (!hasScheme(inline.href)) return <Text key={key}>{children}</Text>;
     const openLink = (press: { preventDefault(): void }) => {
       // The router never follows it: a body leads nowhere inside the app.
       press.preventDefault();
@@ -106,6 +107,8 @@ function Inlines({ inlines }: { inlines: readonly AnnouncementInline[] }) {
     );
   });
 }
+
+const hasScheme = (href: string): href is `${string}:${string}` => href.includes(":");
 
 const createStyles = (palette: Palette) =>
   StyleSheet.create({

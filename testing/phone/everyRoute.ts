@@ -3,7 +3,7 @@ import { readdirSync } from "node:fs";
 import { act } from "@testing-library/react-native";
 import { router } from "expo-router";
 
-import { goHome } from "@/lib/app/navigation";
+import { goHome, type Href } from "@/lib/app/navigation";
 
 import { settle, texts } from "./drive";
 import { hasFaults } from "./faults";
@@ -29,7 +29,8 @@ function addressOf(route: string, parameters: Record<string, string | undefined>
 
 async function openAndLeave(app: RunningApp, address: string, ms: number): Promise<void> {
   const before = new Set(process.env.SHOW_TEXTS ? texts().split("|") : []);
-  await act(async () => router.push(address));
+  // The addresses come from the files of `routes/`, which the compiler can't follow.
+  await act(async () => router.push(address as Href));
   await settle(ms);
   if (process.env.SHOW_TEXTS) {
     const added = texts()
