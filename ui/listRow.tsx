@@ -131,7 +131,7 @@ const createStyles = (palette: Palette) =>
     row: { flexDirection: "row", alignItems: "center", gap: 14, minHeight: 56, paddingVertical: 10 },
     words: { flex: 1, gap: 2 },
     destructive: { color: palette.error },
-    meta: { ...Type.caption, maxWidth: "35%", color: palette.textMuted },
+    meta: { ...Type.caption, maxWidth: "42%", color: palette.textMuted, textAlign: "right" },
     chevron: { color: palette.textMuted, fontSize: TypeSize.heading, fontWeight: "500" },
     disabled: { opacity: ButtonMetrics.disabledOpacity },
   });

@@ -142,7 +142,7 @@ const createStyles = (palette: Palette) =>
     main: { flex: 1, gap: 10, padding: 14 },
     link: { gap: 4 },
     row: { flexDirection: "row", alignItems: "center", gap: 8 },
-    title: { ...Type.bodyStrong, flex: 1 },
+    title: { ...Type.bodyStrong, flex: 1, minWidth: 0 },
     short: { color: palette.error },
     action: { flex: 1 },
   });
