@@ -22,6 +22,7 @@ const NIGHT_PICTURES: number[] = [
   require("@/assets/challenge/radad-ready.png"),
   require("@/assets/announcements/rudu-report.png"),
   require("@/assets/announcements/radad-report.png"),
+  require("@/assets/leaderboard/rudu-trophy.png"),
   require("@/assets/home/scene-evening.png"),
   require("@/assets/home/scene-morning.png"),
 ];
