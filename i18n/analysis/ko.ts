@@ -116,7 +116,7 @@ const ko: Translation<typeof en> = {
   deepWoke: "깸",
   deepCause: "짐작되는 원인",
   deepTonight: "오늘 밤 해 볼 일",
-  deepTryButton: "오늘 밤 계획에 넣기",
+  deepTryButton: "오늘 밤 플랜에 넣기",
   reportSleptFor: "잔 시간",
   rpxRecentBest: "최근 {{value0}}일 밤 최고: {{value1}}",
   rpxVsAverageSame: "{{value0}}일 밤 평균과 같음",

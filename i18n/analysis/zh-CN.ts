@@ -36,7 +36,7 @@ const zhCN: Translation<typeof en> = {
   rpxAiRhythmEarly: "你比平时早睡了 {{value0}} 分钟。",
   rpxAiRhythmVaried: "{{value1}} 晚里，就寝时间相差 {{value0}} 分钟。更固定的时间通常更容易入睡。",
   deepCauseLine: "在你自己的记录里，有“{{value0}}”的夜晚平均低 {{value1}} 分。",
-  deepCauseNone: "再多几次晨间签到，我就能从你自己的数据里找出哪些习惯影响睡眠。",
+  deepCauseNone: "再多几次晨间打卡，我就能从你自己的数据里找出哪些习惯影响睡眠。",
   deepQWake: "我为什么夜里会醒？",
   deepQSnore: "我的打鼾要紧吗？",
   deepQDeeper: "怎样才能睡得更深？",

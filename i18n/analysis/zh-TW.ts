@@ -36,7 +36,7 @@ const zhTW: Translation<typeof en> = {
   rpxAiRhythmEarly: "你比平時早睡了 {{value0}} 分鐘。",
   rpxAiRhythmVaried: "{{value1}} 晚裡，就寢時間相差 {{value0}} 分鐘。更固定的時間通常更容易入睡。",
   deepCauseLine: "在你自己的記錄裡，有「{{value0}}」的夜晚平均低 {{value1}} 分。",
-  deepCauseNone: "再多幾次晨間簽到，我就能從你自己的資料裡找出哪些習慣影響睡眠。",
+  deepCauseNone: "再多幾次晨間打卡，我就能從你自己的資料裡找出哪些習慣影響睡眠。",
   deepQWake: "我為什麼夜裡會醒？",
   deepQSnore: "我的打鼾要緊嗎？",
   deepQDeeper: "怎樣才能睡得更深？",

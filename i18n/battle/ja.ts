@@ -35,7 +35,7 @@ const ja: Translation<typeof en> = {
   battleEarnSup: "SUP が足りない？クエストでためよう",
   battleJoin: "{{value0}} SUP で参加",
   bdxJoinFree: "無料で参加",
-  battleSignIn: "ログインして参加",
+  battleSignIn: "サインインして参加",
   battleClosed: "このバトルのエントリーは締め切りました。",
   battleShort: "参加するには SUP が足りません。クエストを達成してためましょう。",
   battleRulesTitle: "ルール",

@@ -50,7 +50,7 @@ const ko: Translation<typeof en> = {
   myrxEditRecipe: "레시피 수정",
   myrxDeleteRecipe: "레시피 삭제",
   recipeTitle: "수면 레시피",
-  loadingLeaderboard: "순위를 불러오는 중…",
+  loadingLeaderboard: "순위표를 불러오는 중…",
   rcfxCreator: "레시피 작성자",
   rcfxStatAdopters: "명 사용",
   rcfxStatReports: "후기",

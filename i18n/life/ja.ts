@@ -385,7 +385,7 @@ const ja: Translation<typeof en> = {
   rpxPlanDayLab: "試験中",
   rpxPlanDayTitle: "1日をまるごと計画",
   rpxPlanDayBody: "コーヒーの区切り、日光、運動、寝る準備を就寝時刻から逆算します。",
-  rpxPlanDayLabNote: "日中の計画は試験中の機能です。役立つものだけ取り入れてください。",
+  rpxPlanDayLabNote: "日中のプランは試験中の機能です。役立つものだけ取り入れてください。",
   rpxPlanDayCta: "提案を見る",
 };
 

@@ -381,7 +381,7 @@ const ko: Translation<typeof en> = {
   rpxPlanDayLab: "실험 기능",
   rpxPlanDayTitle: "하루 전체 계획하기",
   rpxPlanDayBody: "커피 마감, 햇빛, 운동, 잘 준비를 취침 시간에서 거꾸로 맞춰요.",
-  rpxPlanDayLabNote: "낮 계획은 실험 기능이에요. 도움이 되는 것만 골라 쓰세요.",
+  rpxPlanDayLabNote: "낮 플랜은 실험 기능이에요. 도움이 되는 것만 골라 쓰세요.",
   rpxPlanDayCta: "제안 보기",
 };
 

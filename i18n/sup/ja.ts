@@ -15,7 +15,7 @@ const ja: Translation<typeof en> = {
   supWalletBattleFee: "参加費 {{value0}} SUP",
   supWalletTip: "役に立ったレシピにチップを贈る",
   supWalletTipDetail: "レシピのページから作者に SUP を贈れます。",
-  supWalletBox: "コンパニオンのブラインドボックス",
+  supWalletBox: "相棒のブラインドボックス",
   supWalletBoxNote: "睡眠バトルでボックスを手に入れて、中の子に会いましょう。",
   supSignedAmount: "{{value0}} SUP",
   supHistoryToday: "今日",
