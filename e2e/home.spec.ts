@@ -9,6 +9,8 @@ test.use({ now: null });
 test("breathing goes on while the app is away, and its step stays ticked", async ({ page }) => {
   await page.clock.install({ time: new Date("2026-03-02T22:00:00") });
   await openApp(page, "/", GUEST);
+  // The plan moves up when the card below it arrives.
+  await expect(page.getByText("Start check-in")).toBeVisible();
   const step = page.getByRole("checkbox", { name: /Breathe/ });
   await step.click();
   await expect(page.getByText("Breathe in")).toBeVisible();
@@ -37,7 +39,7 @@ test("a guest finds earlier nights and the sign-in under Me", async ({ page }) =
   await covered.focus();
   await expect(covered).not.toBeFocused();
 
-  await page.getByRole("button", { name: /^Sleep records/ }).click();
+  await button(page, "Sleep records").click();
   await page.getByRole("button", { name: /Monday, March 2/ }).click();
   await expect(page.getByText("Measured from this night's recording")).toBeVisible();
   for (const from of [/history\/night-1$/, /history$/]) {

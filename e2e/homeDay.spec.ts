@@ -1,3 +1,4 @@
+import { generateLifePlan } from "../lib/life/generateLifePlan";
 import { DEFAULT_MIX } from "../lib/sound/mix";
 import { DAY, HOUR } from "../lib/time/durations";
 import { ledgerOf } from "../server/ledger";
@@ -114,4 +115,39 @@ test("the morning brings the summary, then the check-in, once; then the streak, 
   await page.waitForTimeout(1_000);
   await expect(page).toHaveURL(/\/$/);
   await expect(banner).toBeHidden();
+});
+
+test.describe("by day", () => {
+  test.use({ now: "2026-03-04T09:00" });
+
+  test("home names the next key point, takes the experiment's answer and offers the week once", async ({
+    page,
+    server,
+  }) => {
+    const { id } = accountNamed(server.world, "Mina");
+    const day = { wake: 420, bed: 1_380, nights: [], caffeineLog: [], now: server.world.now() };
+    const { plan } = generateLifePlan({ ...day, sleepGoal: "slow_onset" });
+    await openAs(page, server, "Mina", "/", {
+      [`zevivu.life.plans.v2:${id}`]: JSON.stringify({ byGoal: { slow_onset: { plan } } }),
+      [`zevivu.experiments.v1:${id}`]: JSON.stringify({
+        active: { id: "coolRoom", start: "2026-03-02", adherence: {} },
+      }),
+    });
+    await button(page, "Yes").click();
+    await expect(button(page, "Yes")).toBeHidden();
+
+    await button(page, "Share").click();
+    await expect(page).toHaveURL(/share-night\?id=mina-/);
+    await button(page, "Back").click();
+    await expect(page.getByText("What a lovely week of sleep")).toBeHidden();
+
+    await page.getByRole("button", { name: /^Next key point: 13:00/ }).click();
+    await expect(page).toHaveURL(/my-plan\?goal=slow_onset/);
+  });
+
+  test("a new guest on a small phone has the start button in sight", async ({ page, server }) => {
+    await page.setViewportSize({ width: 375, height: 667 });
+    await openAs(page, server, "guest");
+    await expect(button(page, "Start sleep")).toBeInViewport({ ratio: 0.9 });
+  });
 });

@@ -53,7 +53,6 @@ export function HomeDeck({ day, layout: { planLimit, measure }, sleepRef }: Home
 
 const styles = StyleSheet.create({
   deck: {
-    gap: 10,
     paddingTop: DECK_TOP,
     paddingHorizontal: 12,
     paddingBottom: DECK_BOTTOM,

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -9,6 +10,8 @@ import { CountTo } from "@/ui/motion";
 import { PressScale } from "@/ui/pressScale";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type, TypeSize } from "@/ui/type";
+
+const ROOM_FOR_WORDS = 104;
 
 const isInstant = (text: string) => !Number.isNaN(Date.parse(text));
 
@@ -68,10 +71,21 @@ export function LastNightRow({ night, isSample, endedToday, score }: LastNight) 
           </Text>
         )}
       </PressScale>
+      <ReportButton label={action} onPress={show} />
+    </View>
+  );
+}
+
+/** Stays in the row, where a line of its own would push the start button down; without room only its arrow shows. */
+function ReportButton({ label, onPress }: { label: string; onPress(): void }) {
+  const styles = useThemeStyles(createStyles);
+  const [cramped, setCramped] = useState(false);
+  return (
+    <View onLayout={({ nativeEvent }) => setCramped(nativeEvent.layout.width < ROOM_FOR_WORDS)} style={styles.slot}>
       <Button
-        accessibilityLabel={action}
-        label={`${action} →`}
-        onPress={show}
+        accessibilityLabel={label}
+        label={cramped ? "→" : `${label} →`}
+        onPress={onPress}
         size="compact"
         style={styles.action}
         variant="secondary"
@@ -82,7 +96,7 @@ export function LastNightRow({ night, isSample, endedToday, score }: LastNight) 
 
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
-    row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+    row: { flexDirection: "row", alignItems: "center", gap: 8 },
     heading: { flexDirection: "row", alignItems: "center", gap: 4 },
     caption: { ...Type.micro, color: palette.textMuted, fontVariant: ["tabular-nums"] },
     tag: {
@@ -99,6 +113,6 @@ const createStyles = (palette: Palette) =>
     rule: { width: 1, height: 38, backgroundColor: palette.line },
     length: { gap: 2 },
     hours: { ...Type.subheading, ...Type.figure, color: palette.text },
-    // With less room than its basis it takes a line of its own, and its words stay whole.
-    action: { flexGrow: 1, flexBasis: 124, maxWidth: 160, marginLeft: "auto", paddingHorizontal: 8 },
+    slot: { flex: 1, minWidth: 0, alignItems: "flex-end" },
+    action: { width: "100%", maxWidth: 160, paddingHorizontal: 6 },
   });

@@ -38,4 +38,4 @@ export function FirstCampaignCard() {
   );
 }
 
-const styles = StyleSheet.create({ wide: { marginHorizontal: -16, marginTop: -12 } });
+const styles = StyleSheet.create({ wide: { marginHorizontal: -16 } });

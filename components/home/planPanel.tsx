@@ -7,6 +7,7 @@ import { usePlanTimes } from "@/lib/home/usePlanTimes";
 import type { LifePlanKey } from "@/lib/life/lifePlan";
 import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
 import { GlassFill } from "@/ui/glass";
+import { NightColor } from "@/ui/tones";
 
 import { BreathingSheet } from "./breathingSheet";
 import { NextKeyLine } from "./nextKeyLine";
@@ -14,6 +15,8 @@ import { PlanHead } from "./planHead";
 import { DayRows, EveningRows } from "./planRows";
 
 type PlanPanelProps = { day: HomeDay; limit: number; onCardLayout(event: LayoutChangeEvent): void };
+
+const ROWS_IN_SIGHT = 3;
 
 const openLifePlan = (goal: LifePlanKey) => open({ pathname: "/my-plan", params: { goal, at: String(Date.now()) } });
 
@@ -23,12 +26,17 @@ export function PlanPanel({ day: { now, period }, limit, onCardLayout }: PlanPan
   const times = usePlanTimes(now, steps);
   const lifePlans = useSavedLifePlans().plans.map(({ plan }) => plan);
   const evening = period === "evening";
+  const scrolls = evening && steps.length > ROWS_IN_SIGHT;
   return (
     <View>
       <GlassFill radius={24} tone="dark" />
       <View onLayout={onCardLayout} style={[styles.card, { maxHeight: limit }]}>
         <PlanHead bedtimeSet={times.isSet} evening={evening} hasLifePlan={lifePlans.length > 0} steps={steps} />
-        <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.list}>
+        <ScrollView
+          nestedScrollEnabled
+          showsVerticalScrollIndicator={false}
+          style={[styles.list, scrolls && styles.edge]}
+        >
           {evening ? <EveningRows bedtime={times.bedtime} onPress={press} steps={steps} /> : <DayRows {...times} />}
         </ScrollView>
       </View>
@@ -39,6 +47,8 @@ export function PlanPanel({ day: { now, period }, limit, onCardLayout }: PlanPan
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 4, paddingTop: 14, paddingHorizontal: 16, paddingBottom: 6 },
+  card: { gap: 2, paddingTop: 14, paddingHorizontal: 16, paddingBottom: 6 },
   list: { flexGrow: 0, maxHeight: 138 },
+  // The row that is half in sight goes behind an edge, rather than ending in mid-air.
+  edge: { borderBottomWidth: 1, borderColor: NightColor.cardLine },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
@@ -33,10 +33,14 @@ export function DayRows(times: PlanTimes) {
   ));
 }
 
+/** Below this width the longer steps would be cut off at their full size. */
+const NARROW_WINDOW = 350;
+
 type EveningRowsProps = { steps: readonly PlanStep[]; bedtime: number; onPress(id: PlanItemId): void };
 
 export function EveningRows({ steps, bedtime, onPress }: EveningRowsProps) {
   const { t, clockAtMinutes } = useI18n();
+  const narrow = useWindowDimensions().width < NARROW_WINDOW;
   if (steps.length === 0) return <Text style={[styles.muted, styles.empty]}>{t("planEmpty")}</Text>;
   return steps.map(({ id, offset, ticked }) => {
     const hint = ticked ? undefined : HINTS[id];
@@ -52,7 +56,12 @@ export function EveningRows({ steps, bedtime, onPress }: EveningRowsProps) {
       >
         <TickMark checked={ticked} fill={NightColor.accent} ink={NightColor.onAccent} size={17} style={styles.tick} />
         <Text style={styles.muted}>{clockAtMinutes(bedtime + offset)}</Text>
-        <StrikeText color={NightColor.muted} done={ticked} style={styles.step} textStyle={styles.value}>
+        <StrikeText
+          color={NightColor.muted}
+          done={ticked}
+          style={styles.step}
+          textStyle={[styles.value, narrow && Type.captionStrong]}
+        >
           {t(PLAN_ITEM_LABELS[id])}
         </StrikeText>
       </PressScale>

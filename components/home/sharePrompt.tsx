@@ -42,7 +42,6 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 10,
-    marginTop: 10,
     paddingVertical: 12,
     paddingLeft: 14,
     paddingRight: 10,

@@ -29,8 +29,8 @@ export const LESSONS: readonly [Lesson, ...Lesson[]] = [
     source: "Ebrahim, Shapiro, Williams & Fenwick, Alcohol Clin Exp Res, 2013",
   },
   { id: "light", topic: "screen", answer: true, source: "Chang, Aeschbach, Duffy & Czeisler, PNAS, 2015" },
-  { id: "regularity", answer: false, source: "Phillips, Clerx, O'Brien et al., Scientific Reports, 2017" },
+  { id: "regularity", answer: false, source: "Windred et al., Sleep, 2024" },
   { id: "temperature", topic: "warmRoom", answer: true, source: "Okamoto-Mizuno & Mizuno, J Physiol Anthropol, 2012" },
-  { id: "exercise", topic: "exercise", answer: true, source: "Kredlow, Capozzoli, Hearon et al., J Behav Med, 2015" },
+  { id: "exercise", topic: "exercise", answer: true, source: "Stutz et al., Sports Medicine, 2019" },
   { id: "nap", topic: "nap", answer: true, source: "Brooks & Lack, Sleep, 2006" },
 ];
