@@ -5,8 +5,8 @@ import { SleepHeader } from "@/components/night/sleepHeader";
 import { SleepIntro } from "@/components/night/sleepIntro";
 import { SleepStage } from "@/components/night/sleepStage";
 import { SleepingCompanion } from "@/components/night/sleepingCompanion";
+import { useSleepScreen } from "@/components/night/useSleepScreen";
 import { WakeAlarm } from "@/components/night/wakeAlarm";
-import { useSleepScreen } from "@/lib/night/useSleepScreen";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 

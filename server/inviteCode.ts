@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 
-import { INVITE_CODE_ALPHABET, INVITE_CODE_LENGTH } from "@/lib/challenge/rewardRules";
+import { INVITE_CODE_ALPHABET, INVITE_CODE_LENGTH } from "@/lib/account/inviteCode";
 
 import type { Account } from "./world";
 

@@ -1,9 +1,9 @@
+import { normalizeInviteCode } from "@/lib/account/inviteCode";
 import {
   INVITE_HELPED_DAYS,
   INVITE_HELPED_NIGHTS,
   INVITE_NIGHTS,
   INVITE_WINDOW_DAYS,
-  normalizeInviteCode,
 } from "@/lib/challenge/rewardRules";
 import type { InvitedFriend, SupSummary } from "@/lib/sup/types";
 import { localDateKey } from "@/lib/time/dayKeys";

@@ -1,16 +1,10 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import {
-  eveningToClock,
-  MIN_RHYTHM_NIGHTS,
-  rhythm,
-  type SleepWindow,
-  sleepWindows,
-  windowAxis,
-} from "@/lib/analysis/rhythm";
+import { MIN_RHYTHM_NIGHTS, rhythm, type SleepWindow, sleepWindows, windowAxis } from "@/lib/analysis/rhythm";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR_MINUTES } from "@/lib/time/durations";
+import { eveningToClock } from "@/lib/time/eveningClock";
 import { Type } from "@/ui/type";
 
 import { shortDay, spokenDay } from "./chart";

@@ -10,10 +10,10 @@ import { MorningReportSync } from "@/lib/plan/morningReportSync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
 import { CaptureCleanup } from "@/lib/share/captureCleanup";
 import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
-import { AnalyticsTracker } from "@/lib/usage/analyticsTracker";
 import { AppDialog } from "@/ui/dialog";
 import { SleepWidgetSync } from "@/widgets/sleepWidgetSync";
 
+import { AnalyticsTracker } from "./analyticsTracker";
 import { OfflinePrefetch } from "./offlinePrefetch";
 import { UpdateGate } from "./updateGate";
 

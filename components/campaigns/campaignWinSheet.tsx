@@ -4,8 +4,8 @@ import { StyleSheet, Text } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useCampaigns } from "@/lib/campaigns/campaigns";
+import type { SleepClaimOffer } from "@/lib/campaigns/sleepClaimOffer";
 import { useWinOffer } from "@/lib/campaigns/useWinOffer";
-import type { SleepClaimOffer } from "@/lib/night/endedNight";
 import { TopLayer } from "@/native/topLayer";
 import { useBuddyPose } from "@/ui/brand";
 import { Button, PrimaryButton } from "@/ui/button";

@@ -10,10 +10,11 @@ import {
   WATCH_FILL,
 } from "@/components/analysis/reportTone";
 import { useI18n } from "@/i18n/language";
-import { sleepTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
+import { wholeNightScore } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
 import { shortDate } from "@/lib/history/periodTexts";
 import { formatHm } from "@/lib/night/nightTimes";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { type NightTrend, scoreBand } from "@/lib/reviews/periodFigures";
 import { NO_FIGURE } from "@/lib/reviews/wording";

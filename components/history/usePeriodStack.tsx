@@ -1,10 +1,11 @@
 import { ScoreTrendChart } from "@/components/analysis/scoreTrendChart";
 import { GOAL_MS } from "@/lib/analysis/nightView";
 import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
-import { columnLabel, shortDate } from "@/lib/history/periodTexts";
+import { shortDate } from "@/lib/history/periodTexts";
 import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
 import { clockSpreads } from "@/lib/reviews/clockSpreads";
+import { columnLabel } from "@/lib/reviews/columnLabel";
 import type { PeriodAnalysis } from "@/lib/reviews/periodAnalysis";
 import { scoreTrendPoints, sleepLengths, soundSeries } from "@/lib/reviews/periodFigures";
 import { chartBuckets, type ReviewWindow, type Span } from "@/lib/reviews/periods";

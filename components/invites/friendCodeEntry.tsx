@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { INVITE_CODE_LENGTH } from "@/lib/challenge/rewardRules";
+import { INVITE_CODE_LENGTH } from "@/lib/account/inviteCode";
 import { useFriendCode } from "@/lib/invites/useFriendCode";
 import { SecondaryButton } from "@/ui/button";
 import { TextField } from "@/ui/textField";

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { SIGNAL_COPY } from "@/lib/analysis/daytimeCopy";
 import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
+import { useDaytime } from "@/lib/analysis/useDaytime";
 import type { Href } from "@/lib/app/navigation";
-import { SIGNAL_COPY } from "@/lib/life/daytimeCopy";
-import { useDaytime } from "@/lib/life/useDaytime";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";

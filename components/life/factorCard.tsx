@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { GOOD_COLOR, GOOD_FILL, WATCH_COLOR, WATCH_FILL } from "@/components/analysis/reportTone";
 import { useI18n } from "@/i18n/language";
 import type { DaytimeFactor } from "@/lib/analysis/dayFactors";
-import { FACTOR_COPY, factorLine, SIGNAL_COPY, SOURCE_COPY } from "@/lib/life/daytimeCopy";
+import { FACTOR_COPY, factorLine, SIGNAL_COPY, SOURCE_COPY } from "@/lib/analysis/daytimeCopy";
 import { Tag } from "@/ui/chip";
 import { GlassCard } from "@/ui/glass";
 import { Type } from "@/ui/type";

@@ -1,11 +1,11 @@
 import { StyleSheet, Text } from "react-native";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
-import type { SleepScreenState } from "@/lib/night/useSleepScreen";
 import { MaxAppWidth } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
 import { SleepEndButton, SleepStartButton } from "./sleepButtons";
+import type { SleepScreenState } from "./useSleepScreen";
 
 /** Starts the night or ends it, and says why it couldn't. */
 export function SleepAction({ sleep }: { sleep: SleepScreenState }) {

@@ -2,11 +2,12 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import type { StartPhase } from "@/lib/night/useSleepScreen";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
 import { NightColor } from "@/ui/tones";
 import { useLatestCallback } from "@/ui/useLatestCallback";
+
+import type { StartPhase } from "./useSleepScreen";
 
 type SleepStartButtonProps = {
   phase: StartPhase;

@@ -5,7 +5,6 @@ import { useI18n } from "@/i18n/language";
 import { POWER_HINT_KEYS } from "@/lib/night/powerHint";
 import { alarmNeedsOpenPage, openBatterySettings, openExactAlarmSettings } from "@/lib/night/sleepEngine";
 import { useNightWarnings } from "@/lib/night/useNightWarnings";
-import type { SleepScreenState } from "@/lib/night/useSleepScreen";
 import { AppIcon, type IconName } from "@/ui/appIcon";
 import { Pressable } from "@/ui/pressable";
 import { NightColor } from "@/ui/tones";
@@ -13,6 +12,7 @@ import { Type } from "@/ui/type";
 
 import { SleepHelpSlot } from "./sleepHelpSlot";
 import { useCompactNight } from "./useCompactNight";
+import type { SleepScreenState } from "./useSleepScreen";
 
 /** Help, and what may go wrong. */
 export function SleepFooter({ sleep }: { sleep: SleepScreenState }) {

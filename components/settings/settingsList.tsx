@@ -1,6 +1,6 @@
 import { Row } from "@/components/profile/settingsRows";
 import { LANGUAGE_NAMES, useI18n } from "@/i18n/language";
-import { APP_LINK_ORIGIN } from "@/lib/links/appLink";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 import { useSleepLab } from "@/lib/night/sleepLab";
 import { RowGroup } from "@/ui/listRow";
 import { Subheading } from "@/ui/text";

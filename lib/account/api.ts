@@ -48,3 +48,27 @@ export async function cancelDeletion(requestId: string, proof: string): Promise<
   const path = `/account-deletions/${encodeURIComponent(requestId)}/cancel`;
   return parseDeletionStatus(await api(path, { method: "POST", body: { proof, confirm: true } }), requestId);
 }
+
+export type CloudProfile = {
+  displayName: string;
+  nickname: string | null;
+  /** How often the nickname may still change; absent means 2. */
+  editsRemaining?: number;
+};
+
+export const readCloudProfile = json.field(
+  "profile",
+  json.object<CloudProfile>({
+    displayName: json.string,
+    nickname: json.nullable(json.string),
+    editsRemaining: json.optional(json.number),
+  }),
+);
+
+export async function loadCloudProfile(token: string, signal?: AbortSignal): Promise<CloudProfile> {
+  return readCloudProfile(await api("/me", { token, signal }));
+}
+
+export async function saveCloudNickname(token: string, nickname: string): Promise<CloudProfile> {
+  return readCloudProfile(await api("/me/nickname", { method: "PATCH", token, body: { nickname } }));
+}

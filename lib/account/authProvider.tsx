@@ -3,7 +3,6 @@ import { AppState } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { apiConfigured, onDeletedSession } from "@/lib/http/api";
-import { pendingInviteCode } from "@/lib/invites/inviteCode";
 import { trackAccountEntry } from "@/lib/usage/usageEvents";
 import { otherTabs } from "@/native/otherTabs";
 import { usePalette } from "@/ui/theme";
@@ -12,6 +11,7 @@ import { AuthContext } from "./auth";
 import { loadDeletionReceipt, RECEIPT_KEY } from "./deletionRecords";
 import { createDeviceDeletion } from "./deviceWipe";
 import { primeExistingOwnership } from "./localOwnership";
+import { pendingInviteCode } from "./pendingInvite";
 import { signInApple, signInGoogle } from "./providerSignIn";
 import { createSessionController, type SessionController } from "./sessionController";
 import { GUEST_KEY, loadGuest, loadSession, saveGuest, saveSession, SESSION_KEY } from "./sessionStore";

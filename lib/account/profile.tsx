@@ -2,8 +2,8 @@ import { createContext, type ReactNode, useCallback, useContext, useMemo, useSta
 
 import type { TranslationKey } from "@/i18n/translate";
 import { useRemoteResource } from "@/lib/app/remoteResource";
-import { type CloudProfile, loadCloudProfile, saveCloudNickname } from "@/lib/sync/api";
 
+import { type CloudProfile, loadCloudProfile, saveCloudNickname } from "./api";
 import { useSignedInCall } from "./useSignedIn";
 
 /** The signed-in person's profile as the server keeps it. */

@@ -13,10 +13,11 @@ import type { SavedLifePlan } from "@/lib/life/savedLifePlans";
 import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
 import { hhmm, minuteOfDay, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
+import { eveningToClock } from "@/lib/time/eveningClock";
 
 import type { DaytimeFactor, FactorId } from "./dayFactors";
 import type { NightSignal } from "./nightSignals";
-import { eveningToClock, MIN_RHYTHM_NIGHTS, type SleepWindow } from "./rhythm";
+import { MIN_RHYTHM_NIGHTS, type SleepWindow } from "./rhythm";
 
 /** 15:00. */
 export const NAP_LATEST_MIN = 900;

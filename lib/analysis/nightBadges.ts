@@ -1,7 +1,8 @@
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 
 import { eventTotals } from "./activity";
-import { efficiencyPercent, GOAL_MS, isShortNight, latencyMinutes, sleepTimeMs, wholeNightScore } from "./nightView";
+import { efficiencyPercent, GOAL_MS, isShortNight, latencyMinutes, wholeNightScore } from "./nightView";
 import { MIN_BASELINE_NIGHTS, recentScores } from "./recentNights";
 
 export const QUICK_SLEEP_MIN = 15;

@@ -1,17 +1,10 @@
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
 
 import { eventTotals } from "./activity";
 import { EFFICIENCY_OK, RESTLESS_MOVES, SNORE_WATCH_MIN } from "./deepReading";
-import {
-  countOf,
-  efficiencyPercent,
-  GOAL_MS,
-  isShortNight,
-  latencyMinutes,
-  sleepTimeMs,
-  wholeNightScore,
-} from "./nightView";
+import { countOf, efficiencyPercent, GOAL_MS, isShortNight, latencyMinutes, wholeNightScore } from "./nightView";
 import { baseline, previousNights, recentScores } from "./recentNights";
 
 export const SLOW_ONSET_MIN = 30;

@@ -1,3 +1,4 @@
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { EventCounts, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
 
@@ -28,11 +29,6 @@ export type NightView = {
 };
 
 export type ScoreTrend = { endedAt: string; score: number }[];
-
-/** A night whose time asleep isn't known counts as slept through. */
-export function sleepTimeMs({ sleepMs, durationMs }: { sleepMs?: number; durationMs: number }): number {
-  return Math.max(0, sleepMs ?? durationMs);
-}
 
 export function isShortNight(night: SleepSummary): boolean {
   return sleepTimeMs(night) < SHORT_NIGHT_MS;

@@ -1,3 +1,4 @@
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean, present } from "@/lib/numbers/averages";
 import { MINUTE } from "@/lib/time/durations";
@@ -8,7 +9,6 @@ import {
   isShortNight,
   latencyMinutes,
   sameScoreVersion,
-  sleepTimeMs,
   TREND_NIGHTS,
   wholeNightScore,
 } from "./nightView";

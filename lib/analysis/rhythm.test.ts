@@ -1,7 +1,8 @@
+import { eveningToClock, fromEvening } from "@/lib/time/eveningClock";
 import { testNight } from "@/testing/testNight";
 
 import { activity } from "./activity";
-import { eveningToClock, fromEvening, rhythm, sleepWindows, windowAxis } from "./rhythm";
+import { rhythm, sleepWindows, windowAxis } from "./rhythm";
 
 /** Clock times of the device, on a day of March 2025. */
 function slept(day: number, from: [number, number], to: [number, number]) {

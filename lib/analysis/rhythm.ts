@@ -1,13 +1,10 @@
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
-import { minuteOfDay } from "@/lib/time/clockTime";
-import { DAY_MINUTES, MINUTE } from "@/lib/time/durations";
+import { MINUTE } from "@/lib/time/durations";
+import { fromEvening } from "@/lib/time/eveningClock";
 
 import { latencyMs, TREND_NIGHTS } from "./nightView";
 import { previousNights } from "./recentNights";
-
-/** 18:00. Counted from there, no usual night wraps at midnight. */
-export const EVENING_ORIGIN = 1_080;
 
 /** Bedtimes no further apart are steady. */
 export const STEADY_SPREAD_MIN = 60;
@@ -32,16 +29,6 @@ export type Rhythm = {
   wakeDeltaMin: number;
   steady: boolean;
 };
-
-/** A clock time as minutes since 18:00. */
-export function fromEvening(date: Date): number {
-  return (minuteOfDay(date) - EVENING_ORIGIN + DAY_MINUTES) % DAY_MINUTES;
-}
-
-/** Back to the minute of the clock's day. */
-export function eveningToClock(minutes: number): number {
-  return (((minutes + EVENING_ORIGIN) % DAY_MINUTES) + DAY_MINUTES) % DAY_MINUTES;
-}
 
 function windowOf(night: SleepSummary, current: boolean): SleepWindow | null {
   const start = fromEvening(new Date(night.startedAt));

@@ -1,6 +1,7 @@
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 
-import { latencyMs, sleepTimeMs } from "./nightView";
+import { latencyMs } from "./nightView";
 
 /** Where the time in bed went; the parts add up to it. */
 export type TimeSplit = {

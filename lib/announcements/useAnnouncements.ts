@@ -1,8 +1,8 @@
 import type { TranslationKey } from "@/i18n/language";
 import type { Locale } from "@/i18n/locale";
+import { useDeviceRecord } from "@/lib/account/useRecord";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useScreenResource } from "@/lib/app/screenResource";
-import { useDeviceRecord } from "@/lib/store/useRecord";
 
 import { loadAnnouncements } from "./api";
 import { readAnnouncements } from "./readRevisions";

@@ -2,7 +2,7 @@ import { deviceLanguages, type Locale, resolveSystemLocale } from "@/i18n/langua
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { localNotices } from "@/native/notifications/localNotices";
 
-const BEDTIME_PREFIX = "zevivu.bedtime.";
+import { BEDTIME_REMINDER_PREFIX } from "./noticePrefixes";
 
 let installed = false;
 
@@ -15,7 +15,7 @@ async function isNightRecording(): Promise<boolean> {
 export function ensureNotificationHandler(): void {
   if (installed) return;
   installed = true;
-  localNotices.setForegroundRule(async (id) => !id.startsWith(BEDTIME_PREFIX) || !(await isNightRecording()));
+  localNotices.setForegroundRule(async (id) => !id.startsWith(BEDTIME_REMINDER_PREFIX) || !(await isNightRecording()));
 }
 
 /** Notifications speak the device's language, whatever the app shows. */

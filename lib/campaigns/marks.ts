@@ -1,6 +1,6 @@
+import { useRecord } from "@/lib/account/useRecord";
 import * as json from "@/lib/json/readers";
 import { createRecordStore } from "@/lib/store/recordStore";
-import { useRecord } from "@/lib/store/useRecord";
 import type { DayKey } from "@/lib/time/dayKeys";
 
 import { useCampaigns } from "./campaigns";

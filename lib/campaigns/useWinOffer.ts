@@ -1,16 +1,11 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from "react";
 
 import { registerAccountTeardown } from "@/lib/app/accountData";
-import {
-  clearEndedSleep,
-  endedSleep,
-  type SleepClaimOffer,
-  sleepClaimOffer,
-  subscribeEndedSleep,
-} from "@/lib/night/endedNight";
+import { clearEndedSleep, endedSleep, subscribeEndedSleep } from "@/lib/night/endedNight";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 
 import { useCampaigns } from "./campaigns";
+import { type SleepClaimOffer, sleepClaimOffer } from "./sleepClaimOffer";
 import type { CampaignData } from "./types";
 
 /** The night has this long to be uploaded and matched. */

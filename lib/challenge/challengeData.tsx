@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useMemo } from "react";
 
 import { type RemoteResource, useRemoteResource } from "@/lib/app/remoteResource";
-import { fetchChallenges } from "@/lib/sync/api";
 
+import { fetchChallenges } from "./api";
 import { cloudCompletedChallengeDays, cloudFinishedChallengeDays } from "./challengeFocus";
 import type { ChallengeData } from "./types";
 

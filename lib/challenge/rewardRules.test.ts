@@ -1,3 +1,4 @@
+import { normalizeInviteCode } from "@/lib/account/inviteCode";
 import { testNight as night } from "@/testing/testNight";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
@@ -10,7 +11,6 @@ import {
   isTimeZone,
   localDateKey,
   nightBelongsToEvening,
-  normalizeInviteCode,
   questCalendar,
   questProgress,
 } from "./rewardRules";

@@ -110,9 +110,6 @@ export const INVITE_HELPED_NIGHTS = 3;
 export const INVITE_HELPED_DAYS = 14;
 /** Friends without a Google or Apple account for whom an inviter is rewarded. */
 export const SUP_WALLET_INVITE_LIMIT = 5;
-/** Without look-alike characters. */
-export const INVITE_CODE_ALPHABET = "23456789ABCDEFGHJKMNPQRSTUVWXYZ";
-export const INVITE_CODE_LENGTH = 8;
 
 export const SHOP_ITEM_IDS = ["streak_makeup", "night_erase"] as const;
 export type ShopItemId = (typeof SHOP_ITEM_IDS)[number];
@@ -251,11 +248,4 @@ export function challengeProgress(
     minScore,
     nights: counted,
   };
-}
-
-export function normalizeInviteCode(value: unknown): string | null {
-  if (typeof value !== "string") return null;
-  const code = value.trim().toUpperCase();
-  const known = [...code].every((letter) => INVITE_CODE_ALPHABET.includes(letter));
-  return known && code.length === INVITE_CODE_LENGTH ? code : null;
 }

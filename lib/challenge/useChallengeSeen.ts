@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 
 import { useIdentity } from "@/lib/account/auth";
-import { useRecord } from "@/lib/store/useRecord";
+import { useRecord } from "@/lib/account/useRecord";
 import { useReducedMotion } from "@/ui/animate";
 
 import { challengeSeenStore, seenStart } from "./challengeSeen";

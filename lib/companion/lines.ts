@@ -1,9 +1,9 @@
-import { sleepTimeMs } from "@/lib/analysis/nightView";
-import { fromEvening } from "@/lib/analysis/rhythm";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
 import { dayStamp } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
+import { fromEvening } from "@/lib/time/eveningClock";
 
 /** What the companion looks at of a night. */
 export type KnownNight = Pick<SleepSummary, "sessionId" | "startedAt" | "endedAt" | "durationMs"> &

@@ -1,5 +1,5 @@
-import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { type HabitDay, type Habits } from "@/lib/habits/habits";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 
 import { type KnownNight, WHOLE_NIGHT_MS } from "./lines";

@@ -1,7 +1,7 @@
 import { useCallback } from "react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { createRecordStore } from "@/lib/store/recordStore";
-import { useRecord } from "@/lib/store/useRecord";
 
 import { type CompanionPersonality, DEFAULT_PERSONALITY, parsePersonality, withPersonality } from "./personality";
 

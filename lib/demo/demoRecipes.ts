@@ -1,5 +1,4 @@
 import type { LifeBlock, LifePlan } from "@/lib/life/lifePlan";
-import type { PlanItem } from "@/lib/plan/bedtimePlan";
 import type { Recipe } from "@/lib/recipes/recipe";
 import type { RecipeReport, ReportSummary } from "@/lib/recipes/reports";
 import type { MixLayer } from "@/lib/sound/mix";
@@ -9,7 +8,9 @@ import { DEMO_SLEEPERS, type DemoSleeper } from "./demoSleepers";
 import { DEMO_ENABLED } from "./demoSwitch";
 
 const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString();
-const step = (id: PlanItem["id"], offset: number): PlanItem => ({ id, offset });
+type Step = Recipe["items"][number];
+
+const step = (id: Step["id"], offset: number): Step => ({ id, offset });
 const block = (kind: LifeBlock["kind"], time: string, item?: string): LifeBlock => ({ kind, time, item });
 const phase = (minutes: number, ...layers: [MixLayer["id"], number][]) => ({
   minutes,

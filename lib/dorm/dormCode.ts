@@ -2,7 +2,7 @@ import {
   INVITE_CODE_ALPHABET as DORM_CODE_ALPHABET,
   INVITE_CODE_LENGTH as DORM_CODE_LENGTH,
   normalizeInviteCode,
-} from "@/lib/challenge/rewardRules";
+} from "@/lib/account/inviteCode";
 
 const CODE_IN_LINK = /(?:[?&]code=|\/d\/)([A-Za-z0-9]{8})(?![A-Za-z0-9])/;
 

@@ -1,4 +1,4 @@
-import { APP_LINK_ORIGIN } from "@/lib/links/appLink";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 
 /** Opens the join screen; `from` is the inviter's personal invite code. */
 export function dormJoinLink(code: string, from?: string | null): string {

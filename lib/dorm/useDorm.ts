@@ -1,9 +1,9 @@
 import { useEffect } from "react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useRemoteResource } from "@/lib/app/remoteResource";
 import { useScreenResource } from "@/lib/app/screenResource";
-import { useRecord } from "@/lib/store/useRecord";
 import { MINUTE } from "@/lib/time/durations";
 
 import { fetchDormMethods, fetchDormSleep, fetchMyDorm } from "./api";

@@ -1,8 +1,8 @@
-import { sleepTimeMs } from "@/lib/analysis/nightView";
-import { fromEvening } from "@/lib/analysis/rhythm";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { type DayKey } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
+import { fromEvening } from "@/lib/time/eveningClock";
 
 import { addDays, type HabitDay, type Habits } from "./habits";
 import type { QuestionId } from "./questions";

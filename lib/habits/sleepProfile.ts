@@ -1,8 +1,8 @@
-import { eveningToClock, fromEvening } from "@/lib/analysis/rhythm";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean, median } from "@/lib/numbers/averages";
 import { minuteOfDay } from "@/lib/time/clockTime";
 import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
+import { eveningToClock, fromEvening } from "@/lib/time/eveningClock";
 
 import { type Habits } from "./habits";
 import { QUESTION_IDS, type QuestionId } from "./questions";

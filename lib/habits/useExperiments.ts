@@ -1,12 +1,12 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useEffect } from "react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useApp } from "@/lib/night/app";
 import { answerRecipeTrial, syncRecipeTrial } from "@/lib/recipes/api";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { createSerialQueue } from "@/lib/store/serialQueue";
-import { useRecord } from "@/lib/store/useRecord";
 import { dayStamp } from "@/lib/time/dayKeys";
 
 import { emptyExperiments, type Experiments, settleExperiments } from "./experiments";

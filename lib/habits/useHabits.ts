@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo } from "react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { createRecordStore } from "@/lib/store/recordStore";
-import { useRecord } from "@/lib/store/useRecord";
 import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
 
 import {

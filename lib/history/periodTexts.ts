@@ -8,7 +8,6 @@ import { MINUTE } from "@/lib/time/durations";
 
 type Dates = Pick<ReviewFormats, "formatDate">;
 
-const COLUMN_DATES = { week: { weekday: "short" }, year: { month: "short" } } as const;
 const CHANGE_TEXTS = { week: "rcxVsWeek", month: "rcxVsMonth", year: "rcxVsYear" } as const;
 const SCORE_SENTENCES = { good: "hpxVersusScoreUp", watch: "hpxVersusScoreDown", info: "hpxVersusScoreSame" } as const;
 const SLEEP_SENTENCES = {
@@ -33,10 +32,6 @@ export function periodLabel(span: Span, { start, end }: Column, dates: Dates): s
   if (span === "year") return String(start.getFullYear());
   if (span === "month") return dates.formatDate(start, { month: "long", year: "numeric" });
   return `${shortDate(start, dates)} – ${shortDate(startOfLocalDay(end, -1), dates)}`;
-}
-
-export function columnLabel(span: Span, start: Date, { formatDate }: Dates): string {
-  return span === "month" ? String(start.getDate()) : formatDate(start, COLUMN_DATES[span]);
 }
 
 /** Against the period before; empty when nothing was compared. A line breaks only between the two parts. */

@@ -1,6 +1,6 @@
+import { useDeviceRecord } from "@/lib/account/useRecord";
 import * as json from "@/lib/json/readers";
 import { createDeviceRecord } from "@/lib/store/deviceRecord";
-import { useDeviceRecord } from "@/lib/store/useRecord";
 
 const HOME_PERKS_KEY = "zevivu.home-perks.v1";
 

@@ -1,7 +1,7 @@
 import { useCallback, useState } from "react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { createRecordStore } from "@/lib/store/recordStore";
-import { useRecord } from "@/lib/store/useRecord";
 
 import { emptyRevozMoments, readRevozMoments, type RevozMoments } from "./revozMoments";
 

@@ -1,6 +1,6 @@
-import { fetchGraceDays } from "@/lib/account/api";
+import { fetchGraceDays, loadCloudProfile } from "@/lib/account/api";
 import { MalformedJson } from "@/lib/json/readers";
-import { fetchSup, loadCloudProfile } from "@/lib/sync/api";
+import { fetchSup } from "@/lib/sup/api";
 
 import { api } from "./api";
 

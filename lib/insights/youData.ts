@@ -1,4 +1,5 @@
-import { SHORT_NIGHT_MS, sleepTimeMs } from "@/lib/analysis/nightView";
+import { SHORT_NIGHT_MS } from "@/lib/analysis/nightView";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
 import { type DayKey, dayStamp } from "@/lib/time/dayKeys";

@@ -1,9 +1,7 @@
-import { accountDataOperation } from "@/lib/app/accountData";
-import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
-import { APP_LINK_ORIGIN, inviteLink } from "@/lib/links/appLink";
-import { keyValueStore } from "@/native/keyValueStore";
-
-const INVITE_KEY = "zevivu.invite";
+import { normalizeInviteCode } from "@/lib/account/inviteCode";
+import { rememberInviteCode } from "@/lib/account/pendingInvite";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
+import { inviteLink } from "@/lib/links/appLink";
 
 export function referralUrl(code?: string | null): string {
   return code ? inviteLink(code) : `${APP_LINK_ORIGIN}/`;
@@ -19,18 +17,6 @@ export function inviteCodeFromUrl(url: string | null): string | null {
   } catch {
     return null;
   }
-}
-
-/** Keeps a friend's code until this device makes an account; null when it is no code. */
-export async function rememberInviteCode(value: unknown): Promise<string | null> {
-  const code = normalizeInviteCode(value);
-  if (code !== null) await accountDataOperation(() => keyValueStore.setItem(INVITE_KEY, code));
-  return code;
-}
-
-/** The friend's code that goes with the next sign-in. */
-export async function pendingInviteCode(): Promise<string | null> {
-  return normalizeInviteCode(await keyValueStore.getItem(INVITE_KEY).catch(() => null));
 }
 
 export async function rememberInviteFromUrl(url: string | null): Promise<void> {

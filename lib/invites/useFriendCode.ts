@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-import { pendingInviteCode, rememberInviteCode } from "./inviteCode";
+import { pendingInviteCode, rememberInviteCode } from "@/lib/account/pendingInvite";
 
 /** A friend's code, typed by a guest and kept for the sign-in. */
 export function useFriendCode() {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
 import { useIdentity } from "@/lib/account/auth";
+import { useRecord } from "@/lib/account/useRecord";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { createRecordStore } from "@/lib/store/recordStore";
-import { useRecord } from "@/lib/store/useRecord";
 import { useLatestCallback } from "@/ui/useLatestCallback";
 
 import { pushLessons } from "./api";

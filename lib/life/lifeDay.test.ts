@@ -1,7 +1,9 @@
+import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
+
 import { addCaffeine, type CaffeineDrink, emptyCaffeineLog } from "./caffeineLog";
 import { generateLifePlan } from "./generateLifePlan";
 import type { LifeBlockKind } from "./lifePlan";
-import { LIFE_REMINDER_PREFIX, planLifeReminders } from "./lifeReminders";
+import { planLifeReminders } from "./lifeReminders";
 import { shiftLifePlan } from "./lifeSchedule";
 import { lifeToday } from "./lifeToday";
 import { emptyTracker, type LifeTracker, setMark } from "./lifeTracker";

@@ -1,3 +1,4 @@
+import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
 import { addCalendarDays, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
@@ -6,8 +7,6 @@ import { isKeyBlock, type LifeBlock, type LifePlan } from "./lifePlan";
 import { blockKeys, type LifeTracker, marksOn } from "./lifeTracker";
 import { blockDate, dayBoundary, planDay } from "./planDay";
 
-/** Begins the identifier of every reminder of the life plan. */
-export const LIFE_REMINDER_PREFIX = "zevivu.butler.";
 const REMINDER_HORIZON_MS = 48 * HOUR;
 const REMINDER_MAX = 24;
 const REMINDER_DAILY_KEY = 4;

@@ -1,4 +1,5 @@
 import { type I18n, translate } from "@/i18n/language";
+import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import { cancelNotices, ensureNotificationHandler, settleAll, systemLanguage } from "@/lib/app/notifications";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -7,7 +8,7 @@ import type { Notice } from "@/native/notifications/types";
 
 import { blockTitle, ownAmountText } from "./lifeCopy";
 import { isRule, type LifePlan } from "./lifePlan";
-import { LIFE_REMINDER_PREFIX, type LifeReminder, planLifeReminders } from "./lifeReminders";
+import { type LifeReminder, planLifeReminders } from "./lifeReminders";
 import { emptyTracker, type LifeTracker } from "./lifeTracker";
 
 const CHANNEL = "bedtime";

@@ -1,4 +1,4 @@
-import { useRecord } from "@/lib/store/useRecord";
+import { useRecord } from "@/lib/account/useRecord";
 
 import { addCaffeine, type CaffeineDrink, type CaffeineSize, removeCaffeine } from "./caffeineLog";
 import { caffeineStore } from "./lifeStores";

@@ -1,5 +1,5 @@
 import { useIdentity } from "@/lib/account/auth";
-import { useRecord } from "@/lib/store/useRecord";
+import { useRecord } from "@/lib/account/useRecord";
 
 import { type BlockTarget, completeBlock, type Completion, skipBlock, undoBlock } from "./blockMarks";
 import { type LifePlanKey, lifePlanKey } from "./lifePlan";

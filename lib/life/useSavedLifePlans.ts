@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from "react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
-import { useRecord } from "@/lib/store/useRecord";
 
 import type { LifePlanKey } from "./lifePlan";
 import { lifePlansStore } from "./lifeStores";

@@ -1,4 +1,6 @@
-import { APP_LINK_ORIGIN, findAppLink, parseAppLink, referrerAppLink } from "./appLink";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
+
+import { findAppLink, parseAppLink, referrerAppLink } from "./appLink";
 import { redirectSystemPath } from "./redirectSystemPath";
 
 const CODE = "ABCD2345";

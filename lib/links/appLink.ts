@@ -1,15 +1,10 @@
-import { Platform } from "react-native";
-
-import { normalizeInviteCode } from "@/lib/challenge/rewardRules";
+import { normalizeInviteCode } from "@/lib/account/inviteCode";
 import { normalizeDormCode } from "@/lib/dorm/dormCode";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 import * as json from "@/lib/json/readers";
 
 /** A link that leads to a friend's invite or to a dorm; `from` is the inviter's own code. */
 export type AppLink = { kind: "invite"; code: string } | { kind: "dorm"; code: string; from: string | null };
-
-/** The product's own web address. In a browser the page knows it. */
-export const APP_LINK_ORIGIN =
-  process.env.EXPO_PUBLIC_WEB_ORIGIN || (Platform.OS === "web" ? globalThis.location.origin : "https://zevivu.example");
 
 const APP_LINK_HOST = new URL(APP_LINK_ORIGIN).hostname;
 const LOCALE_SEGMENT = /^\/(?:en|zh-CN|zh-TW|ko|ja)(?=\/)/;

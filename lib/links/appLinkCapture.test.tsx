@@ -2,10 +2,10 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, render } from "@testing-library/react";
 import * as Linking from "expo-linking";
 
-import { pendingInviteCode } from "@/lib/invites/inviteCode";
+import { pendingInviteCode } from "@/lib/account/pendingInvite";
 import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 
-import { APP_LINK_ORIGIN } from "./appLink";
 import { AppLinkCapture } from "./appLinkCapture";
 import { takePendingLink } from "./pendingLink";
 

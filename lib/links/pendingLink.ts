@@ -1,6 +1,6 @@
+import { rememberInviteCode } from "@/lib/account/pendingInvite";
 import { accountDataOpen } from "@/lib/app/accountData";
 import type { Href } from "@/lib/app/navigation";
-import { rememberInviteCode } from "@/lib/invites/inviteCode";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { DAY } from "@/lib/time/durations";

@@ -1,4 +1,6 @@
-import { APP_LINK_ORIGIN, findAppLink, parseAppLink } from "./appLink";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
+
+import { findAppLink, parseAppLink } from "./appLink";
 
 /** `trial` changes the bedtime plan without a question, which no outside link may do; a recipe needs no other query. */
 function withoutTrial(path: string): string {

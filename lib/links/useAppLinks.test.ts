@@ -3,10 +3,10 @@ import { act, renderHook } from "@testing-library/react";
 import { router } from "expo-router";
 
 import { fetchMyDorm } from "@/lib/dorm/api";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 import { clipboard } from "@/native/clipboard";
 import { showDialog } from "@/ui/dialogQueue";
 
-import { APP_LINK_ORIGIN } from "./appLink";
 import { takeClipboardLink } from "./clipboardLink";
 import { savePendingLink } from "./pendingLink";
 import { useAppLinks } from "./useAppLinks";

@@ -1,5 +1,4 @@
-import { scoreExtras, scoreNight } from "@/lib/analysis/nightScore";
-
+import { scoreExtras, scoreNight } from "./nightScore";
 import { EMPTY_EVENT_COUNTS, type EngineNight, type SleepSummary } from "./types";
 
 /** Completes and scores what the engine, the store or the server knows of a night. */

@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
+import { BEDTIME_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import type { SleepSummary } from "@/lib/night/types";
 import { median } from "@/lib/numbers/averages";
 import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
@@ -7,8 +8,6 @@ import { DAY_MINUTES, MINUTE } from "@/lib/time/durations";
 import { type BedtimeMessage, bedtimeMessageForDate } from "./bedtimeMessages";
 import type { PlanItem } from "./bedtimePlan";
 
-/** The identifier of every bedtime notification begins so. */
-export const BEDTIME_REMINDER_PREFIX = "zevivu.bedtime.";
 /** How long before bedtime the one daily reminder comes. */
 export const BEDTIME_LEAD_MINUTES = 30;
 /** Until the user's own length is known. */

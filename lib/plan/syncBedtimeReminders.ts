@@ -1,6 +1,7 @@
 import { formatDate } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
 import { translate, type TranslationKey } from "@/i18n/translate";
+import { BEDTIME_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import { cancelNotices, ensureNotificationHandler, settleAll, systemLanguage } from "@/lib/app/notifications";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
@@ -10,7 +11,6 @@ import { localNotices } from "@/native/notifications/localNotices";
 import type { Notice } from "@/native/notifications/types";
 
 import {
-  BEDTIME_REMINDER_PREFIX,
   type DailyReminder,
   planBedtimeReminders,
   planStepReminders,

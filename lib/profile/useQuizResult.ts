@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 
 import { useAuth } from "@/lib/account/auth";
-import { fetchQuizResult } from "@/lib/sync/api";
 
+import { fetchQuizResult } from "./api";
 import type { SleepTypeId } from "./sleepType";
 
 /** Asked once for each sign-in; a failure reads as an account without a result. */

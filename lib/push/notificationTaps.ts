@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 
 import { goHome, type Href, open, useArrived } from "@/lib/app/navigation";
-import { LIFE_REMINDER_PREFIX } from "@/lib/life/lifeReminders";
+import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import * as json from "@/lib/json/readers";
 import { localNotices } from "@/native/notifications/localNotices";
 import type { NoticeTap } from "@/native/notifications/types";

@@ -1,5 +1,6 @@
-import { isShortNight, latencyMs, sleepTimeMs } from "@/lib/analysis/nightView";
+import { isShortNight, latencyMs } from "@/lib/analysis/nightView";
 import { newestFirst } from "@/lib/night/nightRecord";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { median, present } from "@/lib/numbers/averages";
 import { minuteOfDay } from "@/lib/time/clockTime";

@@ -1,6 +1,7 @@
-import { fromEvening, MIN_RHYTHM_NIGHTS, STEADY_SPREAD_MIN } from "@/lib/analysis/rhythm";
+import { MIN_RHYTHM_NIGHTS, STEADY_SPREAD_MIN } from "@/lib/analysis/rhythm";
 import type { SleepSummary } from "@/lib/night/types";
 import { meanDeviation, roundedMean } from "@/lib/numbers/averages";
+import { fromEvening } from "@/lib/time/eveningClock";
 
 import { isWhole, oldestFirst } from "./periods";
 

@@ -1,8 +1,8 @@
-import { EVENING_ORIGIN } from "@/lib/analysis/rhythm";
 import type { Rating } from "@/lib/habits/habits";
 import type { Answer } from "@/lib/habits/questions";
 import { minutesOf, twoDigits, wrapMinutes } from "@/lib/time/clockTime";
 import type { DayKey } from "@/lib/time/dayKeys";
+import { EVENING_ORIGIN } from "@/lib/time/eveningClock";
 
 import type { InsightDay, InsightNight } from "./types";
 

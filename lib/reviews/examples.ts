@@ -1,6 +1,6 @@
-import { EVENING_ORIGIN } from "@/lib/analysis/rhythm";
 import { addCalendarDays } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
+import { EVENING_ORIGIN } from "@/lib/time/eveningClock";
 
 import { deriveWeeklyReview, type ReviewSession } from "./deriveWeeklyReview";
 import { type ExampleNight, MONTH, nightsAndDays, PREVIOUS, WEEK } from "./exampleNights";

@@ -1,6 +1,7 @@
 import { type FindingTone, TONE_ORDER } from "@/lib/analysis/findings";
-import { GOAL_MS, sleepTimeMs } from "@/lib/analysis/nightView";
+import { GOAL_MS } from "@/lib/analysis/nightView";
 import { MIN_BASELINE_NIGHTS } from "@/lib/analysis/recentNights";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { difference, greatestBy, halves, meanGap } from "@/lib/numbers/averages";
 import { MINUTE } from "@/lib/time/durations";

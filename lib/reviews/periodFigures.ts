@@ -1,7 +1,8 @@
 import { eventTotals } from "@/lib/analysis/activity";
 import { EFFICIENCY_OK, LATENCY_OK_MIN, SNORE_WATCH_MIN } from "@/lib/analysis/deepReading";
 import type { FindingTone } from "@/lib/analysis/findings";
-import { efficiencyPercent, GOAL_MS, latencyMinutes, sleepTimeMs } from "@/lib/analysis/nightView";
+import { efficiencyPercent, GOAL_MS, latencyMinutes } from "@/lib/analysis/nightView";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { greatestBy, present, roundedMean } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";

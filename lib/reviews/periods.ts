@@ -1,4 +1,5 @@
-import { isShortNight, sleepTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
+import { isShortNight, wholeNightScore } from "@/lib/analysis/nightView";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean, present, roundedMean } from "@/lib/numbers/averages";
 import { startOfLocalDay } from "@/lib/time/dayKeys";

@@ -1,12 +1,13 @@
-import { GOAL_MS, latencyMinutes, sleepTimeMs, snoreTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
-import { fromEvening } from "@/lib/analysis/rhythm";
+import { GOAL_MS, latencyMinutes, snoreTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
 import type { Habits } from "@/lib/habits/habits";
 import { CAFFEINE_CUTOFF_MIN } from "@/lib/life/lifePlan";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { roundedMean, sum } from "@/lib/numbers/averages";
 import { twoDigits } from "@/lib/time/clockTime";
 import { addCalendarDays, dayStamp, type DayKey } from "@/lib/time/dayKeys";
 import { MINUTE, WEEK_DAYS } from "@/lib/time/durations";
+import { fromEvening } from "@/lib/time/eveningClock";
 
 import { oneScoreVersion } from "./periodAnalysis";
 import { isWhole, periodAverages } from "./periods";

@@ -1,10 +1,10 @@
 import { useMemo } from "react";
 
 import { type I18n, useI18n } from "@/i18n/language";
-import { eveningToClock } from "@/lib/analysis/rhythm";
 import { formatHm } from "@/lib/night/nightTimes";
 import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
 import { HOUR_MINUTES, MINUTE } from "@/lib/time/durations";
+import { eveningToClock } from "@/lib/time/eveningClock";
 
 import { NO_FIGURE } from "./wording";
 

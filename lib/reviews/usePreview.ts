@@ -1,9 +1,9 @@
 import { useMemo } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { columnLabel } from "@/lib/history/periodTexts";
 import { useApp } from "@/lib/night/app";
 
+import { columnLabel } from "./columnLabel";
 import { reviewBars } from "./periodFigures";
 import { type Column, nightsBetween, periodAverages, reviewWindow, type Span } from "./periods";
 

@@ -1,5 +1,6 @@
-import { earlierNights, isShortNight, sleepTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
+import { earlierNights, isShortNight, wholeNightScore } from "@/lib/analysis/nightView";
 import { CYCLE_MIN } from "@/lib/analysis/stages";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { addCalendarDays, dateOfDay, dayStamp } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";

@@ -2,13 +2,14 @@ import { useMemo, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { aiReading } from "@/lib/analysis/aiReading";
-import { sleepTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
+import { wholeNightScore } from "@/lib/analysis/nightView";
 import { useSleepProfile } from "@/lib/analysis/useAiReading";
 import { useNight } from "@/lib/analysis/useNight";
 import { isDemoId } from "@/lib/demo/demoSwitch";
 import { useMeasuredStages } from "@/lib/health/useMeasuredStages";
 import { useApp } from "@/lib/night/app";
 import { formatHm } from "@/lib/night/nightTimes";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 
 import { aiShareLine } from "./nightFigures";
 import { shareSleepScoreCard } from "./shareImage";

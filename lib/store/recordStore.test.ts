@@ -1,11 +1,11 @@
 import { act, renderHook } from "@testing-library/react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import * as json from "@/lib/json/readers";
 
 import { createDeviceRecord } from "./deviceRecord";
 import { createRecordStore } from "./recordStore";
-import { useRecord } from "./useRecord";
 
 const mockIdentity = { current: "mina" };
 jest.mock("@/lib/account/auth", () => ({ useIdentity: () => mockIdentity.current }));

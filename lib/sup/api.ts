@@ -3,7 +3,8 @@ import { api } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 import { type DayKey, deviceTimeZone } from "@/lib/time/dayKeys";
 
-import type { Progress, Shop, ShopItem } from "./types";
+import { readSupSummary } from "./readSupSummary";
+import type { Progress, Shop, ShopItem, SupSummary } from "./types";
 
 const { count, list, object, optional, string } = json;
 
@@ -45,4 +46,24 @@ export function applyMakeupCard(token: string, day: DayKey): Promise<Progress> {
 
 export function applyEraseCard(token: string, sessionId: string): Promise<Shop> {
   return api("/sup/shop/use", { method: "POST", token, body: { item: "night_erase", sessionId } }).then(readShop);
+}
+
+export function fetchSup(token: string, signal?: AbortSignal): Promise<SupSummary> {
+  return api("/sup", { token, signal }).then(readSupSummary);
+}
+
+/** At most one claim besides the time zone. */
+export type QuestClaim = { checkin?: true; planDay?: string; highlight?: true; report?: true };
+
+export type QuestClaimReply = SupSummary & {
+  /** False when that evening was not paid. */
+  planPaid?: boolean;
+};
+
+export async function claimQuestRewards(
+  token: string,
+  body: { timeZone: string } & QuestClaim,
+): Promise<QuestClaimReply> {
+  const reply = await api("/sup/quests", { method: "POST", token, body });
+  return { ...readSupSummary(reply), planPaid: json.field("planPaid", json.optional(json.boolean))(reply) };
 }

@@ -1,6 +1,7 @@
 import { loadSession } from "@/lib/account/sessionStore";
-import { claimQuestRewards, type QuestClaim, type QuestClaimReply } from "@/lib/sync/api";
 import { deviceTimeZone } from "@/lib/time/dayKeys";
+
+import { claimQuestRewards, type QuestClaim, type QuestClaimReply } from "./api";
 
 type Listener = (token: string, reply: QuestClaimReply) => void;
 

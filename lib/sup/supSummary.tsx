@@ -3,9 +3,9 @@ import { createContext, type ReactNode, useContext, useEffect } from "react";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { type RemoteResource, useRemoteResource } from "@/lib/app/remoteResource";
 import { useCampaigns } from "@/lib/campaigns/campaigns";
-import { fetchSup } from "@/lib/sync/api";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 
+import { fetchSup } from "./api";
 import { subscribeQuestRewards } from "./questRewards";
 import type { SupSummary } from "./types";
 

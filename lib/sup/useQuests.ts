@@ -9,10 +9,10 @@ import { useHomeHabits } from "@/lib/habits/useHabits";
 import { useApp } from "@/lib/night/app";
 import { useSleepV2Tonight } from "@/lib/night/sleepLab";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
-import type { QuestClaim } from "@/lib/sync/api";
 import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 
+import type { QuestClaim } from "./api";
 import { dormQuestRows } from "./dormQuests";
 import { missedDays } from "./progress";
 import { type QuestFacts, questFacts } from "./questFacts";

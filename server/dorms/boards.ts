@@ -1,6 +1,6 @@
-import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { bestSleepers, DORM_WEEK_MIN_NIGHTS } from "@/lib/dorm/boardRules";
 import type { DormSleep } from "@/lib/dorm/types";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { DayKey } from "@/lib/time/dayKeys";
 import { HOUR, WEEK } from "@/lib/time/durations";
 

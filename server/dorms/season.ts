@@ -1,7 +1,7 @@
-import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { SUP_REWARDS } from "@/lib/challenge/rewardRules";
 import type { DormSeason } from "@/lib/dorm/types";
 import { DORM_MIN_MEMBERS, DORM_TASKS } from "@/lib/dorm/vocabulary";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import { sum } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
 import { type DayKey, daysBetween } from "@/lib/time/dayKeys";

@@ -1,7 +1,7 @@
-import { sleepTimeMs } from "@/lib/analysis/nightView";
 import { questCalendar } from "@/lib/challenge/rewardRules";
 import { DORM_WEEK_MIN_NIGHTS, dormSize } from "@/lib/dorm/boardRules";
 import type { DormWeek, WeekRow } from "@/lib/dorm/types";
+import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { difference, mean, meanDeviation, roundedMean, sum } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useSyncExternalStore } from "react";
 
-import { useIdentity } from "@/lib/account/auth";
 import { accountDataOpen } from "@/lib/app/accountData";
 
-import { DEVICE, type DeviceRecord } from "./deviceRecord";
-import type { RecordStore } from "./recordStore";
+import { DEVICE, type DeviceRecord } from "@/lib/store/deviceRecord";
+import type { RecordStore } from "@/lib/store/recordStore";
+
+import { useIdentity } from "./auth";
 
 /** The signed-in user's (or the guest's) own record, live on every screen that shows it. */
 export function useRecord<T>(store: RecordStore<T>) {

@@ -1,12 +1,11 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useMemo, useState } from "react";
 
+import { nextAlarmAt } from "@/lib/night/nightTimes";
+import type { SleepSummary } from "@/lib/night/types";
 import { personalSleepMinutes, suggestedWakeMinutes } from "@/lib/plan/reminders";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
 import { useWindDownAlarm } from "@/lib/sound/windDown";
-
-import { nextAlarmAt } from "./nightTimes";
-import type { SleepSummary } from "./types";
 
 /** The user's bedtime as a minute of the day; null while they want no reminder of it. */
 function useBedtimeMinutes(): number | null {

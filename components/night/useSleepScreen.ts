@@ -3,15 +3,15 @@ import { useCallback, useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useDormPresence, withdrawDormPresence } from "@/lib/dorm/presence";
+import { useApp } from "@/lib/night/app";
+import { endsTooShort, useConfirmSleepEnd } from "@/lib/night/sleepEnd";
+import { alarmNeedsOpenPage } from "@/lib/night/sleepEngine";
+import { useSleepEntry } from "@/lib/night/sleepEntry";
+import { useHelpDue, useHelpNoise } from "@/lib/night/useHelpNoise";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { announce } from "@/ui/announce";
 
-import { useApp } from "./app";
-import { alarmNeedsOpenPage } from "./sleepEngine";
-import { endsTooShort, useConfirmSleepEnd } from "./sleepEnd";
-import { useSleepEntry } from "./sleepEntry";
-import { useHelpDue, useHelpNoise } from "./useHelpNoise";
 import { useWakeAlarm } from "./useWakeAlarm";
 
 /** "morph" while a night is being started, "check" for the moment in which it has begun. */

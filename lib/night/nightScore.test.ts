@@ -1,7 +1,6 @@
-import { EMPTY_EVENT_COUNTS, type ShadowDiff } from "@/lib/night/types";
-import { HOUR, MINUTE } from "@/lib/time/durations";
-
 import { l2ConfirmedSnoreMs, type ScoreExtras, scoreExtras, scoreNight } from "./nightScore";
+import { EMPTY_EVENT_COUNTS, type ShadowDiff } from "./types";
+import { HOUR, MINUTE } from "@/lib/time/durations";
 
 const V2: ScoreExtras = { version: 2, durationMs: 8 * HOUR, quietRatio: 0.995, awakenings: 2, awakeningsMs: 0 };
 

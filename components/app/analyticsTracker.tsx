@@ -5,8 +5,8 @@ import { useConnectivity } from "@/lib/app/connectivity";
 import { challengeSnapshot } from "@/lib/challenge/challengeFocus";
 import { useApp } from "@/lib/night/app";
 
-import { trackScreen } from "./usageEvents";
-import { observeChallengeUsage } from "./usageMilestones";
+import { trackScreen } from "@/lib/usage/usageEvents";
+import { observeChallengeUsage } from "@/lib/usage/usageMilestones";
 
 /** Groups such as `(tabs)` are no part of a screen's name. */
 function screenName(segments: readonly string[]): string {

@@ -1,7 +1,8 @@
-import { EMPTY_EVENT_COUNTS, type EventCounts, type ShadowDiff, type SleepSummary } from "@/lib/night/types";
 import { clamp } from "@/lib/numbers/clamp";
 import { twoDigits } from "@/lib/time/clockTime";
 import { HOUR, MINUTE } from "@/lib/time/durations";
+
+import { EMPTY_EVENT_COUNTS, type EventCounts, type ShadowDiff, type SleepSummary } from "./types";
 
 /** Shorter sessions are tests of the app, not nights. */
 const SHORT_SESSION_MS = 20 * MINUTE;

@@ -1,7 +1,7 @@
 import type { I18n, TextKey } from "@/i18n/language";
-import type { DaytimeFactor, FactorId } from "@/lib/analysis/dayFactors";
-import type { DaySuggestion, ResolvedDay } from "@/lib/analysis/daySuggestions";
-import type { NightSignal } from "@/lib/analysis/nightSignals";
+import type { DaytimeFactor, FactorId } from "./dayFactors";
+import type { DaySuggestion, ResolvedDay } from "./daySuggestions";
+import type { NightSignal } from "./nightSignals";
 
 export const FACTOR_COPY: Record<FactorId, { emoji: string; title: TextKey; line: TextKey }> = {
   planKept: { emoji: "📋", title: "rpxFtPlanKept", line: "rpxFxPlanKept" },

@@ -1,0 +1,22 @@
+import { api } from "@/lib/http/api";
+import * as json from "@/lib/json/readers";
+
+import { CHALLENGE_TIERS, type ChallengeAttempt, type ChallengeData } from "./types";
+
+const readAttempt = json.object<ChallengeAttempt>({
+  days: json.oneOf(CHALLENGE_TIERS),
+  startedAt: json.string,
+  timeZone: json.string,
+  closedAt: json.nullable(json.string),
+  completed: json.flag,
+  eligible: json.flag,
+});
+
+const readChallenges = json.object<ChallengeData>({
+  attempts: json.list(readAttempt),
+  claimed: json.goodRows(json.oneOf(CHALLENGE_TIERS)),
+});
+
+export function fetchChallenges(token: string, signal?: AbortSignal): Promise<ChallengeData> {
+  return api("/challenges", { token, signal }).then(readChallenges);
+}
