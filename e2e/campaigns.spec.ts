@@ -93,9 +93,42 @@ test.describe("in another time zone", () => {
   });
 });
 
+test("home tells of the campaign once a day", async ({ page, server, look }) => {
+  await openAs(page, server, "guest", "/");
+  await page.evaluate(() => localStorage.removeItem("zevivu.campaign.reminders.v1.guest"));
+  await page.reload();
+  await expect(page.getByText("2026-03-04 lucky digit: 7")).toBeVisible();
+  await look(page, "reminder");
+  await button(page, "View activity").click();
+  await expect(button(page, "Sign in to participate")).toBeVisible();
+  await look(page, "campaign");
+  await page.goto("/");
+  await expect(button(page, "Lucky digit fortnight, In progress")).toBeVisible();
+  await expect(button(page, "View activity")).toBeHidden();
+});
+
+test("the digit shows at its time, without a touch", async ({ page, server }) => {
+  const { world } = server;
+  const today = campaignsOf(world)[0]?.draws.find(({ key }) => key === "2026-03-04");
+  if (!today) throw new Error("The campaign has no such day.");
+  today.publicAt = today.endsAt;
+  await openAs(page, server, "guest", "/announcements");
+  const card = button(page, "Lucky digit fortnight, In progress, New");
+  await expect(card).toBeVisible();
+  today.publicAt = new Date(world.now().getTime() + 6000).toISOString();
+  await card.click();
+  await expect(page.getByText("Waiting for the lucky digit")).toBeVisible();
+  await expect(page.getByText("Result revealed")).toBeVisible({ timeout: 15_000 });
+});
+
 test("an announcement shows its lists, picture and link, and its dot goes out", async ({ page, server, look }) => {
   const picture = "https://news.example/night.png";
-  const body = `Before ![Two sleepers](${picture}) after.\n\n- Evening\n  1. Dim the light\n\n[**More**](https://news.example/more)`;
+  const body = [
+    `A calm evening makes a *calm night*. ![Two sleepers](${picture}) Rudu and Radad have tried it for a month.`,
+    "## What helps",
+    "- **In the evening**\n  1. Dim the light\n- **In the morning**, open the curtains before you look at your phone",
+    "[**More** about quiet hours](https://news.example/more)",
+  ].join("\n\n");
   const translations = { en: { title: "Quiet hours", summary: "", body, actionLabel: "" } };
   publishAnnouncement(server.world, { category: "activity", coverUrl: picture, translations });
   await page

@@ -7,7 +7,7 @@ import { perWorld } from "./perWorld";
 import { type Account, addAccount, addToken, nameOf, stableId, type World } from "./world";
 
 type Attempt = {
-  provider: Account["loginMethod"];
+  provider: Exclude<Account["loginMethod"], "wallet">;
   exchangeSecret: string;
   /** Proves an identity for a deletion in place of signing in. */
   verifies: boolean;

@@ -9,7 +9,7 @@ import { campaignsOf, participationsOf } from "./campaigns";
 import { moveClock } from "./clock";
 import { inviteCodeOf } from "./inviteCode";
 import { acceptInvite } from "./invites";
-import { balanceOf } from "./ledger";
+import { balanceOf, pay } from "./ledger";
 import { livedIn } from "./seeds/livedIn";
 import { type Account, accountNamed, addAccount } from "./world";
 
@@ -45,6 +45,16 @@ test("the first qualifying night takes the day, and a match is paid once, to its
   expect(await claim(mina, yesterdays)).toMatchObject({ code: "campaign_claim_expired" });
 });
 
+test("a campaign may ask for evenings with the plan finished; a night that falls short leaves the day open", () => {
+  const { world, sleep, ada } = setUp();
+  campaignsOf(world).forEach(({ settings }) => (settings.minPlanDays = 2));
+  // Last night's evening is too late, and the eighth before it too early.
+  for (const evening of ["2026-03-03", "2026-03-02", "2026-02-23"]) pay(world, ada, "quest_plan", evening);
+  expect(sleep(ada, 86)).toBeUndefined();
+  pay(world, ada, "quest_plan", "2026-02-24");
+  expect(sleep(ada, 87)?.status).toBe("claimable");
+});
+
 test("nobody learns a digit before it is public", async () => {
   const { world, ask, sleep, claim, ada } = setUp();
   campaignsOf(world)[0]?.draws.forEach((draw) => (draw.publicAt = draw.admissionDeadline));
@@ -72,4 +82,16 @@ test.each([
   }
   expect(await ask(ada, "GET /sup")).toMatchObject({ balance: sup, inviteTotals: { sup }, appInvites: { joined: 1 } });
   expect(await ask(friend, "GET /sup")).toMatchObject({ invitedReward: { status } });
+});
+
+test("five wallet-only friends earn rewards, a sixth doesn't, and other friends don't count toward that", () => {
+  const { world, sleep, ada } = setUp();
+  const methods = ["apple", "wallet", "wallet", "wallet", "wallet", "wallet", "wallet", "google"] as const;
+  const friends = methods.map((loginMethod) => addAccount(world, { loginMethod }));
+  friends.forEach((friend) => acceptInvite(world, friend, inviteCodeOf(ada)));
+  for (let night = 0; night < 3; night += 1) {
+    moveClock(world, DAY);
+    friends.forEach((friend) => sleep(friend, 20));
+  }
+  expect(balanceOf(ada)).toBe(7 * 50);
 });

@@ -1,21 +1,30 @@
 import { isBefore, LUCKY_DIGIT_RULE, within } from "@/lib/campaigns/rules";
 import type { Campaign, CampaignParticipation, CampaignPeriod } from "@/lib/campaigns/types";
+import { nightBelongsToEvening } from "@/lib/challenge/rewardRules";
 import type { SleepSummary } from "@/lib/night/types";
+import { addCalendarDays, localDateKey } from "@/lib/time/dayKeys";
 
 import { found } from "./body";
 import { Refusal, type Route } from "./http";
-import { book, entryId } from "./ledger";
+import { book, entryId, isBooked } from "./ledger";
 import { perAccount } from "./perAccount";
 import { perWorld } from "./perWorld";
 import { type Account, activeAccounts, type Hooks, stableId, type World } from "./world";
 
 const PAGE_SIZE = 50;
+const PLAN_EVENINGS = 7;
 
 /** A day with its digit, which nobody is told before `publicAt`. */
 export type Draw = Omit<CampaignPeriod, "revealed" | "winnerCount" | "parameters"> & { digit: number };
 
 export type LuckyCampaign = Omit<Campaign, "rule" | "periods"> & {
-  settings: { minScoreInclusive: number; minRecordingMs: number; minSleepMs: number; drawTiming?: string };
+  settings: {
+    minScoreInclusive: number;
+    minRecordingMs: number;
+    minSleepMs: number;
+    minPlanDays?: number;
+    drawTiming?: string;
+  };
   draws: Draw[];
 };
 
@@ -77,14 +86,25 @@ export function participationsOf(world: World, account: Account): CampaignPartic
   return [...entries(account).values()].reverse().map((entry) => shownEntry(world, account, entry));
 }
 
-function qualifies({ status, settings }: LuckyCampaign, night: SleepSummary): boolean {
+/** On how many of the evenings before the night's own the bedtime plan was finished, as its quest has booked them. */
+function planDaysBefore(account: Account, { startedAt }: SleepSummary): number {
+  const day = localDateKey(Date.parse(startedAt), account.timeZone);
+  if (day === null) return 0;
+  const dayBefore = addCalendarDays(day, -1);
+  const evening = nightBelongsToEvening(startedAt, dayBefore, account.timeZone) ? dayBefore : day;
+  const earlier = Array.from({ length: PLAN_EVENINGS }, (_, back) => addCalendarDays(evening, -1 - back));
+  return earlier.filter((one) => isBooked(account, "quest_plan", one)).length;
+}
+
+function qualifies({ status, settings }: LuckyCampaign, account: Account, night: SleepSummary): boolean {
   const longEnough = night.durationMs >= settings.minRecordingMs && night.sleepMs >= settings.minSleepMs;
-  return status === "published" && longEnough && Math.round(night.score) >= settings.minScoreInclusive;
+  const planKept = !settings.minPlanDays || planDaysBefore(account, night) >= settings.minPlanDays;
+  return status === "published" && longEnough && planKept && Math.round(night.score) >= settings.minScoreInclusive;
 }
 
 /** The first qualifying night that arrives in time takes the day on which it ended. */
 export function enterNight(world: World, account: Account, night: SleepSummary): void {
-  for (const campaign of campaignsOf(world).filter((one) => qualifies(one, night))) {
+  for (const campaign of campaignsOf(world).filter((one) => qualifies(one, account, night))) {
     const draw = campaign.draws.find(({ startsAt, endsAt }) => within(Date.parse(night.endedAt), startsAt, endsAt));
     if (!draw || entries(account).has(draw.id)) continue;
     if (!within(world.now().getTime(), draw.startsAt, draw.admissionDeadline)) continue;

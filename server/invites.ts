@@ -4,6 +4,7 @@ import {
   INVITE_HELPED_NIGHTS,
   INVITE_NIGHTS,
   INVITE_WINDOW_DAYS,
+  SUP_WALLET_INVITE_LIMIT,
 } from "@/lib/challenge/rewardRules";
 import type { InvitedFriend, SupSummary } from "@/lib/sup/types";
 import { localDateKey } from "@/lib/time/dayKeys";
@@ -18,6 +19,9 @@ import { type Account, activeAccounts, type Hooks, nameOf, type World } from "./
 type Invitation = { inviter: Account; joinedAt: number };
 
 const memory = perAccount((): { invitation?: Invitation } => ({}));
+
+/** The ids of an inviter's wallet-only friends who have earned a reward. */
+const walletFriends = perAccount(() => new Set<string>());
 
 /** For an account that has just been made; a code that is nobody's is passed over. */
 export function acceptInvite(world: World, friend: Account, code: unknown): void {
@@ -41,13 +45,21 @@ function withinDays(instants: number[], after: number, days: number): number[] {
   return instants.filter((at) => at > after && at <= after + days * DAY);
 }
 
+/** Wallet-only friends share a few places, and keep theirs for good; other friends need none. */
+function takePlace(inviter: Account, friend: Account): boolean {
+  if (friend.loginMethod !== "wallet") return true;
+  const placed = walletFriends(inviter);
+  if (placed.size < SUP_WALLET_INVITE_LIMIT) placed.add(friend.id);
+  return placed.has(friend.id);
+}
+
 export function payInvite(world: World, friend: Account): void {
   const { invitation } = memory(friend);
   if (!invitation) return;
   const { inviter, joinedAt } = invitation;
   const slept = mornings(friend, invitation);
   const qualifiedAt = withinDays(slept, joinedAt, INVITE_WINDOW_DAYS)[INVITE_NIGHTS - 1];
-  if (qualifiedAt === undefined) return;
+  if (qualifiedAt === undefined || !takePlace(inviter, friend)) return;
   pay(world, friend, "invited_app_experience", "once");
   if (inviter.deletion) return;
   pay(world, inviter, "invite_app_experience", friend.id);

@@ -11,7 +11,8 @@ export type Account = {
   displayName: string;
   nickname: string | null;
   editsRemaining: number;
-  loginMethod: "google" | "apple";
+  /** The app makes no wallet accounts; a seed or a test may. */
+  loginMethod: "google" | "apple" | "wallet";
   /** The last profile upload. */
   profile: Record<string, unknown>;
   /** By session id; totals only, for events and sounds never leave the phone. */

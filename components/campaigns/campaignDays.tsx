@@ -21,10 +21,10 @@ export function CampaignDays({ campaign, data }: { campaign: Campaign; data: Cam
 
   const { today, next, fallback } = campaignFocusPeriods(campaign, now);
   const shown = next?.id === selectedId ? next : (today ?? fallback);
-  if (!shown) return null;
   const others = campaign.periods.filter((period) => period !== shown);
+  const cards = shown ? [shown, ...(othersShown ? others : [])] : [];
   const entries = entriesOf(campaign, data);
-  const waiting = claimableEntries(campaign, data, now).filter(({ periodId }) => periodId !== shown.id).length;
+  const waiting = claimableEntries(campaign, data, now).filter(({ periodId }) => periodId !== shown?.id).length;
 
   const nameOf = (period: CampaignPeriod) => {
     if (period === today) return t("campaignToday");
@@ -42,12 +42,12 @@ export function CampaignDays({ campaign, data }: { campaign: Campaign; data: Cam
         <SegmentedTabs
           onChange={select}
           options={[today, next].map((period) => ({ value: period.id, label: nameOf(period) }))}
-          value={shown.id}
+          value={shown === next ? next.id : today.id}
         />
       )}
       <Note>{t("campaignEndDateRule", { zone: campaign.timeZone })}</Note>
       {waiting > 0 && <SecondaryButton label={rewardsReadyText(waiting, t)} onPress={() => setOthersShown(true)} />}
-      {[shown, ...(othersShown ? others : [])].map((period) => (
+      {cards.map((period) => (
         <PeriodCard
           key={period.id}
           campaign={campaign}

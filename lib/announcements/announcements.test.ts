@@ -27,6 +27,7 @@ test.each<[string, object[]]>([
   ["<script>x</script>", [paragraph(text("<script>x</script>"))]],
   ["[a](javascript:alert(1))", [paragraph(text("[a](javascript:alert(1))"))]],
   ["[a](zevivu://account) [b](https://me@example.com)", [paragraph(text("a"), text(" "), text("b"))]],
+  ["![a moon](HTTPS:/example.com/a.png)", [image]],
   [`a ![a *moon*](${PICTURE}) b`, [paragraph(text("a ")), image, paragraph(text(" b"))]],
   [`![](http://example.com/a.png) ![a moon](${PICTURE})`, [image]],
   [`## A![a moon](${PICTURE})`, [{ type: "heading", level: 2, children: [text("A")] }, image]],

@@ -19,10 +19,13 @@ export function markdownTokens(body: string): MarkdownToken[] {
   return displayParser.parse(body, {});
 }
 
-/** The token's `href` or `src`; null unless it is a secure web address. */
+/**
+ * The token's `href` or `src`; null unless it is a secure web address. It is written out in full, for a browser
+ * would read "https:/invite" as a path of the app itself.
+ */
 export function secureAddress(token: MarkdownToken, attribute: "href" | "src"): string | null {
   const address = String(token.attrGet(attribute) ?? "");
-  return isHttpsUrl(address) ? address : null;
+  return isHttpsUrl(address) ? new URL(address).href : null;
 }
 
 function withChildren(token: MarkdownToken): MarkdownToken[] {

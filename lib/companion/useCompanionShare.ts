@@ -1,7 +1,6 @@
-import { Share } from "react-native";
-
 import { useI18n } from "@/i18n/language";
 import { referralUrl } from "@/lib/invites/inviteCode";
+import { shareText } from "@/lib/share/shareImage";
 import { useSupSummary } from "@/lib/sup/supSummary";
 import { shareWithAnalytics } from "@/lib/usage/usageEvents";
 
@@ -14,6 +13,6 @@ export function useCompanionShare(ipId: IpId, rarity: Rarity): () => void {
   return () => {
     const character = `${t(RARITY_LABELS[rarity])} ${t(IP_NAMES[ipId])}`;
     const message = t("companionShare", { value0: character, value1: referralUrl(inviteCode) });
-    shareWithAnalytics("invite", () => Share.share({ message })).catch(() => undefined);
+    shareWithAnalytics("invite", () => shareText(message)).catch(() => undefined);
   };
 }

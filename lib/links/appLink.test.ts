@@ -36,6 +36,12 @@ test("a link is found in what people write around it", () => {
   expect(findAppLink(`一緒に寝よう${APP_LINK_ORIGIN}/i/${CODE}。待ってる！`)).toEqual(invite);
 });
 
+test("a text made to stall the search doesn't", () => {
+  const started = Date.now();
+  expect(findAppLink(`https://a.example/${".".repeat(200_000)}a ${APP_LINK_ORIGIN}/i/${CODE}?!`)).toEqual(invite);
+  expect(Date.now() - started).toBeLessThan(3000);
+});
+
 test("the app store passes a path on", () => {
   const path = `/d/${CODE}?from=${INVITER}`;
   expect(referrerAppLink(`utm_source=web&zevivu_link=${encodeURIComponent(path)}`)).toEqual(dorm);

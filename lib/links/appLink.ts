@@ -62,10 +62,17 @@ export function parseAppLink(text: string | null | undefined): AppLink | null {
   }
 }
 
+/** A pattern anchored at the end would take minutes over a long run of marks on the clipboard. */
+function withoutClosingMarks(address: string): string {
+  let end = address.length;
+  while (end > 0 && "),.!?;:".includes(address.charAt(end - 1))) end -= 1;
+  return address.slice(0, end);
+}
+
 /** The first link of ours in any text. */
 export function findAppLink(text: string | null | undefined): AppLink | null {
   for (const [address] of text?.matchAll(/(?:https?|zevivu):\/\/[^\s"'<>，。！？、]+/gi) ?? []) {
-    const link = parseAppLink(address.replace(/[),.!?;:]+$/, ""));
+    const link = parseAppLink(withoutClosingMarks(address));
     if (link) return link;
   }
   return null;

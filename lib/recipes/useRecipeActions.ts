@@ -75,7 +75,7 @@ export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => v
 
   const autoTest = useEffectEvent(() => {
     // A browser keeps the address: loading it again would adopt and start a test once more.
-    router.setParams({ trial: undefined });
+    router.setParams({ trial: undefined, run: undefined });
     if (recipe.status === "published" && !onTest) confirmAdopt(true);
   });
   const ready = loaded && log !== null;

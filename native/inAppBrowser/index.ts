@@ -4,5 +4,6 @@ import type { OpenInAppBrowser } from "./types";
 
 export const openInAppBrowser: OpenInAppBrowser = (address) => {
   const presentationStyle = WebBrowser.WebBrowserPresentationStyle.AUTOMATIC;
-  WebBrowser.openBrowserAsync(address, { presentationStyle }).catch(() => undefined);
+  // The system reads odd addresses its own way: it gets the one that was checked, written out in full.
+  WebBrowser.openBrowserAsync(new URL(address).href, { presentationStyle }).catch(() => undefined);
 };

@@ -41,7 +41,8 @@ afterAll(close);
 
 async function signIn({ world }: StandInServer, name: string): Promise<Account> {
   const account = accountNamed(world, name);
-  const { id, email, loginMethod } = account;
+  const { id, email } = account;
+  const loginMethod = account.loginMethod === "wallet" ? undefined : account.loginMethod;
   await saveSession({ token: addToken(world, account), user: { id, email }, loginMethod });
   await AsyncStorage.setItem("zevivu.nights.v1", JSON.stringify(nightsOnPhone(account)));
   return account;

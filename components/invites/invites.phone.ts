@@ -1,0 +1,29 @@
+import { pendingInviteCode } from "@/lib/invites/inviteCode";
+import { clipboard } from "@/native/clipboard";
+import { pictures } from "@/native/pictures";
+import { fillIn, press, texts, visit } from "@/testing/phone/drive";
+import { launch } from "@/testing/phone/launch";
+
+test("a guest saves a friend's code", async () => {
+  await launch({ as: "guest" });
+  await visit("/invite");
+  await fillIn("Have a friend's code?", "abcd2340");
+  await press("Save code");
+  expect(texts()).toContain("Enter the 8-character code from your friend.");
+  await fillIn("Have a friend's code?", "abcd2345");
+  await press("Save code");
+  expect(texts()).toContain("Saved ABCD2345. It applies when this device creates an account.");
+  expect(await pendingInviteCode()).toBe("ABCD2345");
+});
+
+test("a link that the clipboard refuses goes to the share sheet", async () => {
+  const share = jest.mocked(pictures.share);
+  jest.spyOn(clipboard, "writeText").mockRejectedValue(new Error("refused"));
+  await launch({ as: "Mina", seed: "livedIn" });
+  await visit("/invite");
+  await press("Copy link");
+  expect(share.mock.lastCall?.[0].message).toMatch(/^https:\S+\/i\/\w{8}$/);
+  expect(texts()).not.toContain("Link copied.");
+  await press("Share invite");
+  expect(share.mock.lastCall?.[0].message).toMatch(/my code (\w{8}) .*\/i\/\1$/);
+});
