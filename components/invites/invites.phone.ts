@@ -1,4 +1,4 @@
-import { pendingInviteCode } from "@/lib/invites/inviteCode";
+import { pendingInviteCode } from "@/lib/account/pendingInvite";
 import { clipboard } from "@/native/clipboard";
 import { pictures } from "@/native/pictures";
 import { fillIn, press, texts, visit } from "@/testing/phone/drive";
