@@ -44,6 +44,8 @@ test("Me shows a new badge, and every row leads to its screen and back", async (
   await page.getByRole("button", { name: /^Sleep personality.*The Pillow Thinker/ }).click();
   await expect(page.getByText("Bedtime is brainstorming time.")).toBeVisible();
   await button(page, "Back").click();
+  await expect(page).toHaveURL(/more$/);
+  await follow({ "Sleep buddy": "/buddy" });
 
   await button(page, "Settings").click();
   await expect(page).toHaveURL(/topic=settings/);

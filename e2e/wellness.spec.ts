@@ -56,7 +56,7 @@ test("a month of a watch's nights is imported once, and shows in the reports and
   await button(page, "Read & sync this session").click();
   await confirm(page, "Authorize & sync");
   await expect(page.getByRole("img", { name: /^Sampled measurements/ })).toHaveCount(4);
-  await page.getByText("Heart rate", { exact: true }).scrollIntoViewIfNeeded();
+  await expect(button(page, "Refresh measurements")).toBeInViewport();
   await look(page, "vitals");
 
   await page.goto("/wellness-settings");
@@ -73,6 +73,8 @@ test("a month of a watch's nights is imported once, and shows in the reports and
   await page.getByText("MEASURED BY YOUR WATCH OR RING").first().scrollIntoViewIfNeeded();
   await expect(page.getByText("MEASURED BY YOUR WATCH OR RING").first()).toBeVisible();
   await look(page, "the phone's night");
+  await page.goto(page.url().replace("/history/", "/history/details/"));
+  await expect(page.getByText("Deep", { exact: true })).toBeVisible();
 });
 
 test("a pause outlasts being offline, and deleting leaves nothing behind", async ({ page, context, server }) => {

@@ -1,4 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import { View } from "react-native";
 
 import { HardwareGate } from "@/components/health/hardwareGate";
 import { Failure } from "@/components/health/wellnessKit";
@@ -27,6 +29,8 @@ function HardwareContent() {
   const id = typeof params.id === "string" && params.id.length <= MAX_ID_LENGTH ? params.id : undefined;
   const days = params.days === "7" ? 7 : 30;
   const { data, error, loading, refresh } = useWellnessReport(id, days);
+  // Every sync loads the report anew; meanwhile its room is kept, so that the reader stays where they were.
+  const [height, setHeight] = useState(0);
   return (
     <Page gap={Spacing.four} title={t("healthSleepReport")}>
       {loading && (
@@ -36,7 +40,12 @@ function HardwareContent() {
       )}
       {!id && <Failure message={t("healthReportNotFound")} />}
       {error && <Failure message={t(error)} onPress={refresh} />}
-      {data && <WellnessSleepReport key={data.report.episode.id} days={days} report={data.report} />}
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={{ gap: Spacing.four, minHeight: data || error ? 0 : height }}
+      >
+        {data && <WellnessSleepReport key={data.report.episode.id} days={days} report={data.report} />}
+      </View>
     </Page>
   );
 }

@@ -29,7 +29,7 @@ export function IdentityDeck() {
     <NightGlass padding={18} radius={32} style={[styles.deck, onNight && styles.outlined]}>
       <View style={styles.identity}>
         <Avatar />
-        {/* With a collectible as the avatar, this is the only way to sign out or delete the account. */}
+        {/* With a collectible as the avatar, nothing else here leads to signing out or deleting the account. */}
         <PressScale accessibilityRole="button" onPress={() => open("/account")} scaleTo={0.98} style={styles.words}>
           <Text numberOfLines={1} style={styles.name}>
             {profile?.displayName ?? (session ? DEFAULT_NAME : t("guestAccount"))}

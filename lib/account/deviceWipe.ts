@@ -1,7 +1,8 @@
-import { getRandomBytes, randomUUID } from "expo-crypto";
+import { randomUUID } from "expo-crypto";
 
 import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { AppError } from "@/lib/app/appError";
+import { randomSecret } from "@/lib/app/randomSecret";
 import { resetHealthLibrary } from "@/lib/health/healthSecrets";
 import { destroyHealthStore } from "@/lib/health/healthStore";
 import { resetInstallationContext } from "@/lib/http/installation";
@@ -40,8 +41,7 @@ async function wipeDevice(userId: string, eraseSession: () => Promise<void>): Pr
 }
 
 function randomReceipt() {
-  const secret = [...getRandomBytes(32)].map((byte) => byte.toString(16).padStart(2, "0")).join("");
-  return { requestId: randomUUID(), secret };
+  return { requestId: randomUUID(), secret: randomSecret() };
 }
 
 export function createDeviceDeletion(eraseSession: () => Promise<void>) {

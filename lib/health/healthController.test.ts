@@ -1,15 +1,17 @@
 import { ApiError } from "@/lib/app/appError";
 import * as json from "@/lib/json/readers";
 import { DAY, SECOND } from "@/lib/time/durations";
-import { simulatedNight, WATCH } from "@/native/health/desk/simulatedSleep";
-import { librariesOf } from "@/server/wellness/libraries";
-import { addAccount } from "@/server/world";
+import { simulatedNight, simulatedVitals, WATCH } from "@/native/health/desk/simulatedSleep";
+import { collectVitals } from "@/native/health/readings";
+import { librariesOf, qualifiedRecords } from "@/server/wellness/libraries";
+import { addAccount, stableId } from "@/server/world";
 import { readPage } from "@/testing/sleepRecords";
 import { testServer } from "@/testing/testServer";
 
 import { createHealthController } from "./healthController";
 import { pendingControl } from "./healthSecrets";
 import { destroyHealthStore, openHealthStore } from "./healthStore";
+import { sourceReport } from "./sourceReport";
 
 jest.mock("expo-crypto", () => {
   const { randomBytes, randomUUID } = jest.requireActual("node:crypto");
@@ -33,7 +35,7 @@ afterEach(async () => {
 /** A phone with two nights on Health Connect, connected to a server of its own. */
 async function connectedPhone() {
   const { world, ask } = testServer();
-  const account = addAccount(world);
+  const account = addAccount(world, { id: stableId("mina") });
   const calls: string[] = [];
   const spoil: { before?: Error; afterImport?: Error } = {};
   const read = jest.fn(async () => readPage());
@@ -44,6 +46,8 @@ async function connectedPhone() {
       availability: async () => ({ available: true, provider: "health_connect", reason: "" }),
       libraryId: async () => "library",
       permission: async () => true,
+      vitalsPermission: async () => true,
+      readVitals: (start, end) => collectVitals({ start, end }, simulatedVitals({ start, end })),
       openStore: () => openHealthStore("mina"),
       read,
       async request(path, method, body) {
@@ -131,5 +135,39 @@ test("a new generation met at a start keeps the history from before its window",
   read.mockResolvedValueOnce(readPage({ records: [recent] }));
 
   await restart();
+  expect(onServer()).toMatchObject({ lastSequence: 1, records: 2 });
+});
+
+test("a deletion asked for offline is finished by the next start, and what was queued never goes up", async () => {
+  const { account, controller, calls, spoil, read, restart } = await connectedPhone();
+  read.mockResolvedValueOnce(readPage({ records: [night(1)] }));
+  spoil.afterImport = new TypeError("Network request failed");
+  await expect(controller.sync()).rejects.toThrow();
+  spoil.before = spoil.afterImport;
+  await expect(controller.control("delete")).rejects.toThrow();
+  delete spoil.before;
+  calls.length = 0;
+
+  await (await restart()).dispose();
+  expect(calls).toEqual(["GET /wellness/connections", "DELETE /wellness/data"]);
+  expect(librariesOf(account)).toEqual([]);
+  const store = await openHealthStore("mina");
+  expect([await store.state(), await store.next()]).toEqual([null, null]);
+});
+
+test("a night that is deleted on the phone takes its measurements off the server", async () => {
+  const { account, controller, read } = await connectedPhone();
+  for (const record of librariesOf(account).flatMap(qualifiedRecords)) {
+    await controller.syncReportVitals(record.id, sourceReport([record]), 30);
+  }
+  read.mockResolvedValueOnce(readPage({ deletedIds: [night(2).id] }));
+  await controller.sync();
+  expect(librariesOf(account)[0]?.vitals).toMatchObject([{ data: { start: night(29).start } }]);
+});
+
+test("a server that has started afresh gets the whole window again", async () => {
+  await (await connectedPhone()).controller.dispose();
+  const { read, onServer } = await connectedPhone();
+  expect(read).toHaveBeenCalledWith(null, expect.any(String), expect.any(String));
   expect(onServer()).toMatchObject({ lastSequence: 1, records: 2 });
 });

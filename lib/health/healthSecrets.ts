@@ -1,13 +1,13 @@
-import { getRandomBytes, randomUUID } from "expo-crypto";
+import { randomUUID } from "expo-crypto";
 
 import { accountDataOperation } from "@/lib/app/accountData";
+import { randomSecret } from "@/lib/app/randomSecret";
 import * as json from "@/lib/json/readers";
 import { secureStore } from "@/native/secureStore";
 
 const LIBRARY_KEY = "zevivu.health.library.v1";
 const CONTROL_KEY = "zevivu.health.control.v1.";
 const DATABASE_KEY = "zevivu.health.key.v1.";
-const KEY_BYTES = 32;
 
 const HEALTH_CONTROLS = ["paused", "disconnected", "delete"] as const;
 
@@ -54,7 +54,7 @@ export function encryptionKey(userId: string): Promise<string> {
   const name = DATABASE_KEY + userId;
   return lookUpOnce(name, async () => {
     const stored = await secureStore.getItem(name);
-    const key = stored || [...getRandomBytes(KEY_BYTES)].map((byte) => byte.toString(16).padStart(2, "0")).join("");
+    const key = stored || randomSecret();
     if (!stored) await secureStore.setItem(name, key);
     if (!/^[0-9a-f]{64}$/.test(key)) throw new Error("health_store_unavailable");
     return key;

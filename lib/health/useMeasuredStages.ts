@@ -10,7 +10,7 @@ import { useWellness, useWellnessReport } from "./useWellness";
 const DAYS = 7;
 
 /** The stages that a watch or ring measured during a night; none while they load, and after any failure. */
-export function useMeasuredStages(night: SleepSummary | null, demo = false): StageSegment[] {
+export function useMeasuredStages(night: SleepSummary | null, demo: boolean): StageSegment[] {
   const { connection } = useHealthSync().state;
   const wanted = !demo && connection?.status === "active";
   const episodes = useWellness(DAYS, wanted).data?.episodes;

@@ -11,6 +11,7 @@ import { EraserRow } from "@/components/sup/eraserRow";
 import { useI18n } from "@/i18n/language";
 import { useNight } from "@/lib/analysis/useNight";
 import { open } from "@/lib/app/navigation";
+import { isDemoId } from "@/lib/demo/demoSwitch";
 import { useMeasuredStages } from "@/lib/health/useMeasuredStages";
 import { useReportQuest } from "@/lib/sup/useReportQuest";
 import { Appear } from "@/ui/appear";
@@ -21,7 +22,7 @@ export default function NightReportScreen() {
   const { t } = useI18n();
   const { id } = useLocalSearchParams<{ id?: string }>();
   const { night, nights } = useNight(id);
-  const measured = useMeasuredStages(night);
+  const measured = useMeasuredStages(night, isDemoId(id));
   useReportQuest(night);
   if (!night) return <MissingNight title={t("reportLastNight")} />;
 

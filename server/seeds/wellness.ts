@@ -37,7 +37,8 @@ const WEARERS: [HealthProvider, HealthSource[]][] = [
 function wear(world: World, account: Account, provider: HealthProvider, sources: HealthSource[]): void {
   const dice = diceFor(`${account.displayName}'s wrist`);
   const now = world.now();
-  const { connection, records } = addLibrary(account, provider, stableId(`library:${account.id}`));
+  const id = stableId(`connection:${account.id}`);
+  const { connection, records } = addLibrary(account, id, provider, stableId(`library:${account.id}`));
   const lastSyncedAt = now.toISOString();
   Object.assign(connection, { publicParticipation: true, showDeviceBadge: true, lastSequence: 1, lastSyncedAt });
   const faithfulness = dice.pick([1, 0.9, 0.75, 0.55]);

@@ -1,3 +1,5 @@
+import { randomUUID } from "node:crypto";
+
 import { deriveSleepReport } from "@/lib/health/episodes";
 import {
   HEALTH_CONSENT_VERSION,
@@ -53,13 +55,26 @@ function reconnect({ connection, receipts }: Library): void {
   receipts.clear();
 }
 
-function acceptBatch({ connection, records, receipts }: Library, batch: HealthImport, now: Date) {
+/** Measurements go with the last record of their night. */
+function dropOrphanedVitals(library: Library): void {
+  const records = qualifiedRecords(library);
+  library.vitals = library.vitals.filter(({ sourceId, data }) =>
+    records.some(
+      ({ source, start, end }) =>
+        source.id === sourceId && Date.parse(start) < Date.parse(data.end) && Date.parse(end) > Date.parse(data.start),
+    ),
+  );
+}
+
+function acceptBatch(library: Library, batch: HealthImport, now: Date) {
+  const { connection, records, receipts } = library;
   const { batchId, sequence } = batch;
   const earlier = receipts.get(batchId);
   if (earlier?.sequence === sequence) return earlier;
   if (earlier || sequence !== connection.lastSequence + 1) throw new Refusal(409, "health_sequence_conflict");
   for (const record of batch.records) records.set(record.id, record);
   for (const id of batch.deletedIds) records.delete(id);
+  dropOrphanedVitals(library);
   connection.lastSequence = sequence;
   connection.lastSyncedAt = now.toISOString();
   const receipt = { batchId, sequence, received: batch.records.length, deleted: batch.deletedIds.length };
@@ -81,7 +96,8 @@ export const wellnessImportRoutes: Route[] = [
       const { provider, libraryId, publicParticipation } = checked(body, readNewConnection, INVALID);
       const library =
         librariesOf(account).find(({ connection: one }) => one.provider === provider && one.libraryId === libraryId) ??
-        addLibrary(account, provider, libraryId);
+        // An id that came again after a restart would have the phone take its nights for uploaded.
+        addLibrary(account, randomUUID(), provider, libraryId);
       reconnect(library);
       library.connection.publicParticipation = publicParticipation;
       return { connection: library.connection };

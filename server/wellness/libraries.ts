@@ -4,7 +4,7 @@ import type { HealthConnection, HealthImportReceipt, HealthProvider, SleepRecord
 import { DAY } from "@/lib/time/durations";
 
 import { perAccount } from "../perAccount";
-import { type Account, stableId, type World } from "../world";
+import { type Account, type World } from "../world";
 
 const BADGE_LASTS_MS = 30 * DAY;
 
@@ -20,12 +20,10 @@ export type Library = {
 
 export const librariesOf = perAccount((): Library[] => []);
 
-const connectionsMade = perAccount(() => ({ count: 0 }));
-
-export function addLibrary(account: Account, provider: HealthProvider, libraryId: string): Library {
+export function addLibrary(account: Account, id: string, provider: HealthProvider, libraryId: string): Library {
   const library: Library = {
     connection: {
-      id: stableId(`health:${account.id}:${++connectionsMade(account).count}`),
+      id,
       provider,
       libraryId,
       status: "active",

@@ -1,3 +1,4 @@
+import { AppState } from "react-native";
 import * as library from "react-native-health-connect";
 
 import { at } from "@/testing/sleepRecords";
@@ -9,6 +10,7 @@ jest.mock("react-native-health-connect", () => ({
   getChanges: jest.fn(),
   getGrantedPermissions: jest.fn(),
   readRecords: jest.fn(),
+  requestPermission: jest.fn(),
 }));
 jest.mock("../phoneStorage", () => ({}));
 
@@ -85,4 +87,18 @@ test("the window is read page by page, then its changes, until the token expires
 test("without permission a read fails instead of finding nothing", async () => {
   getGrantedPermissions.mockResolvedValue([]);
   await expect(read(null)).rejects.toThrow("health_permission_required");
+});
+
+test("a permission is reported only once the app is in front again", async () => {
+  jest.useFakeTimers();
+  jest.spyOn(AppState, "currentState", "get").mockReturnValue("background");
+  const listen = jest.spyOn(AppState, "addEventListener").mockReturnValue({ remove: jest.fn() });
+  const answered = jest.fn();
+  void healthConnect.requestSleepPermission().then(answered);
+  await jest.runAllTimersAsync();
+  expect(answered).not.toHaveBeenCalled();
+
+  listen.mock.lastCall?.[1]("active");
+  await jest.runAllTimersAsync();
+  expect(answered).toHaveBeenCalledWith(true);
 });

@@ -4,6 +4,7 @@ import { SettingsKey } from "@/components/profile/settingsKey";
 import { AppVersion, Row } from "@/components/profile/settingsRows";
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
+import { useIpBoxes } from "@/lib/companion/useIpBoxes";
 import { SLEEP_TYPE_COPY } from "@/lib/profile/sleepType";
 import { useQuizResult } from "@/lib/profile/useQuizResult";
 import { Appear } from "@/ui/appear";
@@ -20,6 +21,7 @@ export default function MoreScreen() {
   const { t } = useI18n();
   const { ring } = useRevozTone();
   const { typeId } = useQuizResult();
+  const { companion } = useIpBoxes();
   return (
     <Page
       backdrop={<VovuDidi />}
@@ -43,6 +45,8 @@ export default function MoreScreen() {
             meta={typeId ? t(SLEEP_TYPE_COPY[typeId].name) : undefined}
           />
           <Row glyph="replay" href="/launch" label={t("lfxReplayIntro")} />
+          {/* The avatar leads there only until a collectible takes its place. */}
+          {companion && <Row glyph="companion" href="/buddy" label={t("sleepBuddy")} />}
         </RowGroup>
       </Appear>
       <AppVersion />
