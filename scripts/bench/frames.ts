@@ -51,24 +51,32 @@ export async function measureFrames(browser: Browser): Promise<FrameTimes[]> {
 async function measure(page: Page, site: string, { name, section, run, ms }: Move): Promise<FrameTimes> {
   await page.goto(`${site}/?section=${section}`);
   await page.getByTestId(`section-${section}`).waitFor();
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  await slowDown(page);
   const rounds: FrameTimes[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     await run(page);
-    const gaps = await page.evaluate(frameGaps, ms);
-    const inTime = gaps.filter((gap) => gap <= FRAME_MS).length;
-    rounds.push({
-      name,
-      frames: gaps.length,
-      inTime: Math.round((100 * inTime) / gaps.length),
-      slowestMs: Math.round(Math.max(...gaps)),
-    });
+    rounds.push(await watchFrames(page, name, ms));
     await page.waitForTimeout(1000);
   }
   await page.close();
   // The middle round: another program may have held one up.
   return rounds.sort((a, b) => a.inTime - b.inTime)[Math.floor(ROUNDS / 2)]!;
+}
+
+export async function slowDown(page: Page): Promise<void> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+}
+
+export async function watchFrames(page: Page, name: string, ms: number): Promise<FrameTimes> {
+  const gaps = await page.evaluate(frameGaps, ms);
+  const inTime = gaps.filter((gap) => gap <= FRAME_MS).length;
+  return {
+    name,
+    frames: gaps.length,
+    inTime: Math.round((100 * inTime) / gaps.length),
+    slowestMs: Math.round(Math.max(...gaps)),
+  };
 }
 
 /** Runs in the page: the times between its frames. */

@@ -8,9 +8,9 @@ import { startStandIn } from "../../server/standIn";
 import { addAccount } from "../../server/world";
 import { cloudCopy, nightHistory } from "../../testing/sampleNights";
 import { WEB_BUILD } from "../build";
+import { slowDown } from "./frames";
 
 const NIGHTS = 400;
-const SLOWDOWN = 4;
 const ROUNDS = 5;
 /** The score counts up for this long after each change. */
 const SETTLE_MS = 1_200;
@@ -31,8 +31,7 @@ export async function measurePeriodChange(browser: Browser): Promise<{ name: str
   const page = await browser.newPage({ baseURL: server.url, viewport: { width: 390, height: 844 } });
   await openAs(page, server, "Ada", "/history", { "zevivu.nights.v1": "[]" });
   await page.waitForLoadState("networkidle");
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  await slowDown(page);
 
   const changes = [];
   for (const name of ["Weekly", "Monthly", "Yearly"]) {

@@ -4,7 +4,6 @@ import { lay, level, seeded } from "./signal";
 import { breath, room, rustle, snorer } from "./sleeperSounds";
 import { babble, coughs } from "./throatSounds";
 
-const HOURS = 8;
 const SCENE_SECONDS = 300;
 const BLOCK = 4096;
 
@@ -22,8 +21,8 @@ function scene(seed: number): Float32Array {
   return sound;
 }
 
-/** Lets the engine listen to a night of eight hours, and tells how fast it was and how much memory it came to hold. */
-export function measureNight(): { realTimeFactor: number; growthBytes: number } {
+/** Lets the engine listen to a night, and tells how fast it was and how much memory it came to hold. */
+export function measureNight(hours: number): { realTimeFactor: number; growthBytes: number } {
   const scenes = [1, 2, 3].map(scene);
   const listener = createNightListener({ v2: true, background: false });
   const settle = () => {
@@ -35,7 +34,7 @@ export function measureNight(): { realTimeFactor: number; growthBytes: number } 
   feed(scenes[0]!);
   const before = settle();
   const began = process.cpuUsage();
-  for (let n = 1; n * SCENE_SECONDS < HOURS * 3_600; n++) feed(scenes[n % scenes.length]!);
+  for (let n = 1; n * SCENE_SECONDS < hours * 3_600; n++) feed(scenes[n % scenes.length]!);
   const reading = listener.finish();
   // The processor's time, so that other work on the machine doesn't count.
   const { user, system } = process.cpuUsage(began);
