@@ -1,3 +1,4 @@
+import { tenths } from "@/lib/numbers/tenths";
 import { wrapMinutes } from "@/lib/time/clockTime";
 import { MINUTE } from "@/lib/time/durations";
 
@@ -44,7 +45,7 @@ export function formatNumber(value: number, options?: Intl.NumberFormatOptions, 
 }
 
 function oneDecimal(value: number): string {
-  return String(Math.round(value * 10) / 10);
+  return String(tenths(value));
 }
 
 /** A compact count: 12.3k in English, 1.2万 in Chinese and Japanese, 1.2만 in Korean. */

@@ -1,6 +1,4 @@
 import { useLocalSearchParams } from "expo-router";
-import { useRef } from "react";
-import type { ScrollView } from "react-native";
 
 import { LifeChat } from "@/components/life/lifeChat";
 import { LifePlanHeader } from "@/components/life/lifePlanHeader";
@@ -11,18 +9,19 @@ import type { LifePlanParams } from "@/lib/life/lifeVisit";
 import { useLifePlanScreen } from "@/lib/life/useLifePlanScreen";
 import { Page } from "@/ui/page";
 import { Note } from "@/ui/text";
+import { useChatScroll } from "@/ui/useChatScroll";
 
 export default function LifePlanScreen() {
   const { t } = useI18n();
   const screen = useLifePlanScreen(useLocalSearchParams<LifePlanParams>());
   const { loaded, savedKey, chat, editing } = screen;
-  const scroll = useRef<ScrollView>(null);
+  const { scrollRef, showEnd } = useChatScroll();
   const followChat = () => {
-    if (!savedKey && !editing) scroll.current?.scrollToEnd();
+    if (!savedKey && !editing) showEnd();
   };
 
   return (
-    <Page gap={12} header={<LifePlanHeader />} scrollProps={{ onContentSizeChange: followChat }} scrollRef={scroll}>
+    <Page gap={12} header={<LifePlanHeader />} scrollProps={{ onContentSizeChange: followChat }} scrollRef={scrollRef}>
       {savedKey && <SavedPlans screen={screen} selected={savedKey} />}
       {loaded && !savedKey && (
         <LifeChat key={`${chat.startGoal ?? "any"}-${chat.intro}`} {...chat}>

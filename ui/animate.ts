@@ -17,24 +17,22 @@ import {
   withTiming,
 } from "react-native-reanimated";
 
+import { createListeners } from "@/lib/store/observable";
+
 // The animation library knows the setting only as it was when the app started.
 let latest: boolean | undefined;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 AccessibilityInfo.addEventListener("reduceMotionChanged", (reduced) => {
   latest = reduced;
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 });
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
 
 /** Whether the device asks for reduced motion; follows the setting live. */
 export function useReducedMotion(): boolean {
   const atStart = useReducedMotionAtStart();
-  return useSyncExternalStore(subscribe, () => latest) ?? atStart;
+  return useSyncExternalStore(listeners.subscribe, () => latest) ?? atStart;
 }
 
 // The animations below run just as asked: each control decides by `useReducedMotion` what it does instead, and a few

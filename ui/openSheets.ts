@@ -1,17 +1,15 @@
 import { useEffect, useSyncExternalStore } from "react";
 
+import { createListeners } from "@/lib/store/observable";
+
 let open = 0;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function count(change: number) {
   open += change;
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
 
 export function useCountedAsOpen(visible: boolean): void {
   useEffect(() => {
@@ -23,5 +21,5 @@ export function useCountedAsOpen(visible: boolean): void {
 
 /** A sheet takes no focus from the screen below it, so what opens by itself asks here. */
 export function useAnySheetOpen(): boolean {
-  return useSyncExternalStore(subscribe, () => open > 0);
+  return useSyncExternalStore(listeners.subscribe, () => open > 0);
 }

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import Animated, { type DerivedValue, useAnimatedStyle } from "react-native-reanimated";
 
+import { clamp } from "@/lib/numbers/clamp";
+
 import { ringHalves } from "./motionMath";
 
 type ProgressRingProps = {
@@ -36,7 +38,7 @@ export function ProgressRing({ progress, size, thickness, color, track }: Progre
   const startCap = useAnimatedStyle(() => ({ opacity: progress.get() > 0.004 ? 1 : 0 }));
   const endCap = useAnimatedStyle(() => ({
     opacity: progress.get() > 0.004 ? 1 : 0,
-    transform: [{ rotate: `${Math.min(1, Math.max(0, progress.get())) * 360}deg` }],
+    transform: [{ rotate: `${clamp(progress.get(), 0, 1) * 360}deg` }],
   }));
 
   return (

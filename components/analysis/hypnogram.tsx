@@ -6,6 +6,7 @@ import { EVENT_KINDS } from "@/lib/analysis/activity";
 import { type EventMark, type HypnogramNight, hypnogramShapes, type StageBar } from "@/lib/analysis/hypnogram";
 import { stageMinutes, STAGES } from "@/lib/analysis/stages";
 import { formatHm } from "@/lib/night/nightTimes";
+import { MINUTE } from "@/lib/time/durations";
 import { DayColor, NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -26,7 +27,7 @@ export function Hypnogram({ intervals, events = [], from, to, dark = false }: Hy
   const { t, locale, clock24, formatTime } = useI18n();
   const color = dark ? NightColor.muted : DayColor.muted;
   const minutes = stageMinutes(intervals);
-  const told = STAGES.map((stage) => `${t(STAGE_LABELS[stage])} ${formatHm(minutes[stage] * 60_000, locale).label}`);
+  const told = STAGES.map((stage) => `${t(STAGE_LABELS[stage])} ${formatHm(minutes[stage] * MINUTE, locale).label}`);
   const times = [0, 0.25, 0.5, 0.75, 1].map((at) => formatTime(new Date(from + at * (to - from)), true));
 
   return (

@@ -9,6 +9,7 @@ import type { StageSegment } from "@/lib/analysis/stages";
 import { open } from "@/lib/app/navigation";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { MINUTE } from "@/lib/time/durations";
 import { Appear } from "@/ui/appear";
 import { GlassCard } from "@/ui/glass";
 import { SceneArt, sceneForNight } from "@/ui/motion";
@@ -66,7 +67,7 @@ export function NightOverview({ night, nights, onShare }: NightProps & { onShare
         <SceneArt scene={sceneForNight(view)} height={150} />
         <ReportHero night={night} nights={nights} onShare={onShare} />
       </GlassCard>
-      {view.short ? <ShortNotice minutes={Math.round(view.inBedMs / 60_000)} /> : null}
+      {view.short ? <ShortNotice minutes={Math.round(view.inBedMs / MINUTE)} /> : null}
     </>
   );
 }

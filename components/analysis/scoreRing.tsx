@@ -2,6 +2,8 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 
+import { clamp } from "@/lib/numbers/clamp";
+
 import { ReportColor } from "./reportTone";
 
 const RING_SEGMENTS = 48;
@@ -40,7 +42,7 @@ type ScoreRingProps = {
 
 export function ScoreRing({ score, size = 132, dark = true, children }: ScoreRingProps) {
   const { first, rest, off } = dark ? COLORS.dark : COLORS.light;
-  const lit = Math.round((Math.min(100, Math.max(0, score ?? 0)) / 100) * RING_SEGMENTS);
+  const lit = Math.round((clamp(score ?? 0, 0, 100) / 100) * RING_SEGMENTS);
   const half = Math.ceil(lit / 2);
   const arcs = [
     { color: first, path: segments(size, 0, half) },

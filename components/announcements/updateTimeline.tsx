@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { shortDate } from "@/i18n/shortDate";
 import { openAnnouncement } from "@/lib/announcements/actions";
 import type { InboxItem } from "@/lib/announcements/useInbox";
-import { CATEGORY_EMOJI, shortDate, spokenItem } from "@/lib/announcements/wording";
+import { CATEGORY_EMOJI, spokenItem } from "@/lib/announcements/wording";
 import { ChipRow, Tag } from "@/ui/chip";
 import { Pressable } from "@/ui/pressable";
 import { Note } from "@/ui/text";
@@ -42,7 +43,7 @@ function UpdateEntry({ item, first, last }: { item: InboxItem; first: boolean; l
       </View>
       <View style={[styles.words, !first && styles.ruled]}>
         <ChipRow>
-          <Tag label={startAt ? `${emoji} ${shortDate(startAt, formatDate)}` : emoji} />
+          <Tag label={startAt ? `${emoji} ${shortDate(startAt, { formatDate })}` : emoji} />
           {item.unread && <NewChip />}
         </ChipRow>
         <Text numberOfLines={2} style={styles.title}>

@@ -1,7 +1,8 @@
 import { useEffect, useState } from "react";
-import { AppState, Modal, Platform, StyleSheet, Text, View } from "react-native";
+import { Modal, Platform, StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { onForeground } from "@/lib/app/onForeground";
 import { useApp } from "@/lib/night/app";
 import { fetchMinimumVersion } from "@/lib/updates/api";
 import { needsUpdate } from "@/lib/updates/appVersion";
@@ -31,12 +32,10 @@ export function UpdateGate() {
         () => undefined,
       );
     void check();
-    const subscription = AppState.addEventListener("change", (state) => {
-      if (state === "active") void check();
-    });
+    const stopWatching = onForeground(() => void check());
     return () => {
       mounted = false;
-      subscription.remove();
+      stopWatching();
     };
   }, []);
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { SHORT_DATE } from "@/i18n/shortDate";
 import type { ChallengeNight } from "@/lib/challenge/types";
 import { formatHm } from "@/lib/night/nightTimes";
 import { dateOfDay } from "@/lib/time/dayKeys";
@@ -31,7 +32,7 @@ function NightRow({ number, night }: { number: number; night: ChallengeNight | u
   const detail =
     night &&
     t("chxNightDetail", {
-      date: formatDate(dateOfDay(night.localDate), { month: "short", day: "numeric" }),
+      date: formatDate(dateOfDay(night.localDate), SHORT_DATE),
       duration: formatHm(night.sleepMs, locale).label,
       score: Math.round(night.score),
     });

@@ -3,10 +3,11 @@ import { StyleSheet, Text, View } from "react-native";
 import { LongCard } from "@/components/share/longCard";
 import { StatGrid } from "@/components/share/statGrid";
 import { useI18n } from "@/i18n/language";
+import { shortDate } from "@/i18n/shortDate";
 import { dormPosterLine, freeBeds, onTrackCount, posterCode, seasonDays } from "@/lib/dorm/posterRules";
 import type { Dorm } from "@/lib/dorm/types";
 import { isDormTask } from "@/lib/dorm/vocabulary";
-import { figures, shortDate } from "@/lib/dorm/wording";
+import { figures } from "@/lib/dorm/wording";
 import { Tag } from "@/ui/chip";
 import { FitText } from "@/ui/fitText";
 import { NightColor, RevozGold } from "@/ui/tones";
@@ -49,7 +50,7 @@ export function PosterSeason({ dorm: { season, members, taskId } }: { dorm: Dorm
   ];
   const dates = days && (
     <Text numberOfLines={1} style={styles.dates}>
-      {t("dpxSeasonDates", { value0: shortDate(i18n, days.first), value1: shortDate(i18n, days.last) })}
+      {t("dpxSeasonDates", { value0: shortDate(days.first, i18n), value1: shortDate(days.last, i18n) })}
     </Text>
   );
   return (

@@ -2,22 +2,18 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 import { nightPips, teamRatio } from "@/lib/dorm/rules";
 import type { DormSeason } from "@/lib/dorm/types";
+import { ProgressBar } from "@/ui/progressBar";
 import { NightColor } from "@/ui/tones";
 
 import { DormColor, faint } from "./dormColors";
 
-const LEAST_PERCENT = 3;
+const LEAST_SHOWN = 0.03;
 
 type SeasonBarProps = { season: DormSeason; height?: number; style?: StyleProp<ViewStyle> };
 
 /** The whole dorm's nights, on a night surface. */
 export function SeasonBar({ season: { done, needed, complete }, height = 10, style }: SeasonBarProps) {
-  const shape = { height, borderRadius: height / 2 };
-  const percent = Math.max(LEAST_PERCENT, teamRatio(done, needed) * 100);
-  return (
-    <View aria-hidden style={[styles.track, shape, style]}>
-      <View style={[shape, { width: `${percent}%`, backgroundColor: complete ? DormColor.good : NightColor.accent }]} />
-    </View>
+  return (<ProgressBar fill={complete ? DormColor.good : NightColor.accent} height={height} progress={Math.max(LEAST_SHOWN, teamRatio(done, needed))} style={style} track={faint(0.12)} />
   );
 }
 
@@ -35,6 +31,5 @@ export function Pips({ nights, goal, on, off, pip }: PipsProps) {
 }
 
 const styles = StyleSheet.create({
-  track: { overflow: "hidden", backgroundColor: faint(0.12) },
   pips: { flexDirection: "row", gap: 2 },
 });

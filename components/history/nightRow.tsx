@@ -10,9 +10,9 @@ import {
   WATCH_FILL,
 } from "@/components/analysis/reportTone";
 import { useI18n } from "@/i18n/language";
+import { shortDate } from "@/i18n/shortDate";
 import { wholeNightScore } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
-import { shortDate } from "@/lib/history/periodTexts";
 import { formatHm } from "@/lib/night/nightTimes";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";

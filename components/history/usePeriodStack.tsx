@@ -1,7 +1,7 @@
 import { ScoreTrendChart } from "@/components/analysis/scoreTrendChart";
+import { shortDate } from "@/i18n/shortDate";
 import { GOAL_MS } from "@/lib/analysis/nightView";
 import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
-import { shortDate } from "@/lib/history/periodTexts";
 import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
 import { clockSpreads } from "@/lib/reviews/clockSpreads";

@@ -1,10 +1,11 @@
 import { StatusBar } from "expo-status-bar";
 import { useEffect, useState } from "react";
-import { AppState, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useI18n } from "@/i18n/language";
+import { onForeground } from "@/lib/app/onForeground";
 import type { BreathingRhythm } from "@/lib/plan/bedtimePlan";
 import { countdownClock } from "@/lib/sound/helpNoise";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
@@ -95,12 +96,10 @@ function useElapsedSeconds(): number {
   useEffect(() => {
     const tick = () => setElapsed(Math.floor((Date.now() - startedAt) / 1_000));
     const timer = setInterval(tick, 1_000);
-    const app = AppState.addEventListener("change", (state) => {
-      if (state === "active") tick();
-    });
+    const stopWatching = onForeground(tick);
     return () => {
       clearInterval(timer);
-      app.remove();
+      stopWatching();
     };
   }, [startedAt]);
   return elapsed;

@@ -1,16 +1,15 @@
 import { Image } from "expo-image";
-import { useRef } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
 import type { SleepChatLine } from "@/lib/insights/useSleepChat";
 import type { BuddyId } from "@/lib/night/types";
-import { useReducedMotion } from "@/ui/animate";
 import { Appear } from "@/ui/appear";
 import { buddyPose } from "@/ui/brand";
 import { BuddyBubble, BuddyDisc, MyBubble, TypingDots } from "@/ui/chat";
 import { usePalette } from "@/ui/theme";
+import { useChatScroll } from "@/ui/useChatScroll";
 
 const LOWEST_MAX_HEIGHT = 300;
 const AVATAR = 36;
@@ -26,15 +25,14 @@ export function ChatThread({ buddyId, opening, thread, typing }: ChatThreadProps
   const { t } = useI18n();
   const { bg } = usePalette();
   const { height } = useWindowDimensions();
-  const reduced = useReducedMotion();
-  const scroll = useRef<ScrollView>(null);
+  const { scrollRef, showEnd } = useChatScroll();
   const buddy = { buddyId, discSize: AVATAR, fill: bg };
   return (
     <ScrollView
-      ref={scroll}
+      ref={scrollRef}
       nestedScrollEnabled
       contentContainerStyle={styles.thread}
-      onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: !reduced })}
+      onContentSizeChange={showEnd}
       showsVerticalScrollIndicator={false}
       style={{ maxHeight: Math.max(LOWEST_MAX_HEIGHT, height / 2) }}
     >

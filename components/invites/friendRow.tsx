@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { type I18n, useI18n } from "@/i18n/language";
+import { SHORT_DATE } from "@/i18n/shortDate";
 import { friendInitial, type InviteFriend, type InviteRule } from "@/lib/invites/inviteView";
 import { Tag } from "@/ui/chip";
 import { spokenAs } from "@/ui/spoken";
@@ -20,7 +21,7 @@ function metaLine({ status, nights, joinedAt }: InviteFriend, rule: InviteRule, 
   const joined = Date.parse(joinedAt);
   return Number.isNaN(joined)
     ? ""
-    : t("ivxJoinedOn", { value0: formatDate(joined, { month: "short", day: "numeric" }) });
+    : t("ivxJoinedOn", { value0: formatDate(joined, SHORT_DATE) });
 }
 
 export function FriendRow({ friend, rule }: { friend: InviteFriend; rule: InviteRule }) {

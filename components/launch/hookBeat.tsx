@@ -10,6 +10,7 @@ import Animated, {
 } from "react-native-reanimated";
 
 import { useI18n } from "@/i18n/language";
+import { clamp } from "@/lib/numbers/clamp";
 import { announce } from "@/ui/announce";
 import { LaunchColor, Pop, Reveal, useLaunchMotion, useLean, useSquish, useSway, Zzz } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
@@ -40,7 +41,7 @@ export function HookBeat({ sleepy, holding, onHold, onTap, onFull }: HookBeatPro
   const { t } = useI18n();
   const squish = useSquish();
   const [pokes, setPokes] = useState(0);
-  const drifting = useAnimatedStyle(() => ({ opacity: Math.min(1, Math.max(0, (sleepy.get() - 0.3) / 0.15)) }));
+  const drifting = useAnimatedStyle(() => ({ opacity: clamp((sleepy.get() - 0.3) / 0.15, 0, 1) }));
 
   const poke = () => {
     squish.jelly();

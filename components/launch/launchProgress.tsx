@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
 import { LAST_BEAT, segmentFill } from "@/lib/launch/launchStory";
+import { clamp } from "@/lib/numbers/clamp";
 import { LaunchColor } from "@/ui/motionKit";
 
 type LaunchProgressProps = {
@@ -39,7 +40,7 @@ function Segment({ index, fill, told }: { index: number; fill: number | null; to
 /** A transform, because animating the width would cause a layout in every frame. */
 function RunningFill({ index, told }: { index: number; told: SharedValue<number> }) {
   const filled = useAnimatedStyle(() => {
-    const share = Math.min(1, Math.max(0, told.get() - index));
+    const share = clamp(told.get() - index, 0, 1);
     return { transform: [{ translateX: `${Math.round(share * 1000) / 10 - 100}%` }] };
   });
   return <Animated.View style={[styles.fill, filled]} />;

@@ -1,9 +1,10 @@
-import { useRef, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { usePlanChat } from "@/lib/plan/usePlanChat";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
 import { BuddyBubble, MyBubble } from "@/ui/chat";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
+import { useChatScroll } from "@/ui/useChatScroll";
 import { StatusLines } from "./statusLines";
 import { ChatQuestion } from "./chatQuestion";
 import { ChatChanges } from "./chatChanges";
@@ -18,8 +19,7 @@ type PlanChatProps = {
 export function PlanChat({ editor, hidden, card }: PlanChatProps) {
   const styles = useThemeStyles(createStyles);
   const chat = usePlanChat(editor);
-  const transcript = useRef<ScrollView>(null);
-  const showEnd = () => transcript.current?.scrollToEnd({ animated: true });
+  const { scrollRef, showEnd } = useChatScroll();
   const buddy = { buddyId: chat.buddyId, discSize: 36, live: true };
   return (
     <View style={[styles.chat, hidden && styles.hidden]}>
@@ -29,7 +29,7 @@ export function PlanChat({ editor, hidden, card }: PlanChatProps) {
         </ScrollView>
       )}
       <ScrollView
-        ref={transcript}
+        ref={scrollRef}
         contentContainerStyle={styles.margins}
         onContentSizeChange={showEnd}
         onLayout={showEnd}

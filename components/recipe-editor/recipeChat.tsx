@@ -1,13 +1,12 @@
-import { type ComponentType, Fragment, useRef } from "react";
-import type { ScrollView } from "react-native";
+import { type ComponentType, Fragment } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
 import { useApp } from "@/lib/night/app";
 import { type ChatStage, useRecipeChat } from "@/lib/recipes/useRecipeChat";
 import type { RecipeEditor } from "@/lib/recipes/useRecipeEditor";
-import { useReducedMotion } from "@/ui/animate";
 import { BuddyBubble, MyBubble } from "@/ui/chat";
+import { useChatScroll } from "@/ui/useChatScroll";
 
 import {
   BreathStage,
@@ -41,13 +40,12 @@ const STAGES: Record<ChatStage, ComponentType<StageProps>> = {
 export function RecipeChat({ editor }: { editor: RecipeEditor }) {
   const { t } = useI18n();
   const buddyId = useApp().buddyId ?? "rudu";
-  const reduced = useReducedMotion();
   const chat = useRecipeChat(editor.resumed);
-  const scrollRef = useRef<ScrollView>(null);
+  const { scrollRef, showEnd } = useChatScroll();
   const Stage = STAGES[chat.stage];
   return (
     <EditorScroll
-      onContentSizeChange={() => scrollRef.current?.scrollToEnd({ animated: !reduced })}
+      onContentSizeChange={showEnd}
       scrollRef={scrollRef}
     >
       <BuddyBubble buddyId={buddyId} text={t("rcpxHello", { value0: buddyName(buddyId) })} />

@@ -5,6 +5,7 @@ import { useFormat } from "@/lib/reviews/useFormat";
 import { AppIcon } from "@/ui/appIcon";
 import { FitText } from "@/ui/fitText";
 import { PressScale } from "@/ui/pressScale";
+import { ProgressBar } from "@/ui/progressBar";
 import { STACK_TONES } from "@/ui/stackedCards";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -82,9 +83,7 @@ export function ReviewRevozCard(props: ReviewRevozCardProps) {
       {verdict ? <Verdict text={verdict} type={Type.bodyStrong} lines={3} /> : null}
       {!ready && (
         <View style={styles.progress}>
-          <View style={styles.track}>
-            <View style={[styles.fill, { width: `${Math.max(4, progress * 100)}%` }]} />
-          </View>
+          <ProgressBar fill={CardColor.gold} height={8} progress={Math.max(0.04, progress)} track={CardColor.track} />
           <Text style={styles.small}>{t("rcxProgress", { value0: have, value1: need })}</Text>
         </View>
       )}
@@ -146,8 +145,6 @@ const styles = StyleSheet.create({
   score: { ...Type.title, ...Type.figure, color: CardColor.ink },
   caption: { ...Type.tiny, textAlign: "center", color: NightColor.muted },
   progress: { gap: 8 },
-  track: { height: 8, borderRadius: 4, backgroundColor: CardColor.track },
-  fill: { height: 8, borderRadius: 4, backgroundColor: CardColor.gold },
   small: { ...Type.micro, color: NightColor.muted },
   stats: { flex: 1 },
   pill: { paddingHorizontal: 14, paddingVertical: 8, borderRadius: 17, backgroundColor: NightColor.accent },

@@ -1,3 +1,4 @@
+import { tenths } from "@/lib/numbers/tenths";
 import { addCalendarDays } from "@/lib/time/dayKeys";
 import { HOUR, MINUTE, WEEK_DAYS } from "@/lib/time/durations";
 import { present } from "@/lib/numbers/averages";
@@ -100,7 +101,7 @@ export function soundCard({ current, comparison: { snoreDeltaMs } }: WeeklyRevie
   const columns = weekDates(current, format).map(({ day, ...column }) => ({
     ...column,
     // Without a caption the value itself is read out, so it keeps one decimal.
-    value: typeof day?.snoreMs === "number" ? Math.round((day.snoreMs / MINUTE) * 10) / 10 : null,
+    value: typeof day?.snoreMs === "number" ? tenths(day.snoreMs / MINUTE) : null,
   }));
   const minutes = columns.map(({ value }) => value).filter(present);
   const average = current.averageSnoreMs === null ? undefined : duration(current.averageSnoreMs);

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import type { ActivityBin } from "@/lib/analysis/activity";
+import { ProgressBar } from "@/ui/progressBar";
 
 import { LongCard } from "./longCard";
 import { useLongTone } from "./longTone";
@@ -31,9 +32,7 @@ export function HourSplits({ bins, max }: { bins: readonly ActivityBin[]; max: n
           <View key={start} style={[styles.row, styles.body, place % 2 === 0 && { backgroundColor: tone.stripe }]}>
             <Text style={[cell, styles.hour, styles.ordinal]}>{formatNumber(place + 1)}</Text>
             <Text style={[cell, styles.time, styles.clock]}>{clock24(start)}</Text>
-            <View style={[styles.marks, styles.bar, { backgroundColor: tone.track }]}>
-              <View style={[styles.bar, { width: `${barPercent(total, max)}%`, backgroundColor: tone.accent }]} />
-            </View>
+            <ProgressBar fill={tone.accent} height={10} progress={barPercent(total, max) / 100} style={styles.marks} track={tone.track} />
             <Text style={[cell, styles.count]}>{formatNumber(counts.snore ?? 0)}</Text>
             <Text style={[cell, styles.count]}>{formatNumber(counts.movement ?? 0)}</Text>
           </View>
@@ -55,5 +54,4 @@ const styles = StyleSheet.create({
   count: { width: 40, textAlign: "right" },
   ordinal: { fontStyle: "italic" },
   clock: { fontWeight: "600" },
-  bar: { height: 10, borderRadius: 5 },
 });

@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from "expo-image";
 import { StyleSheet, Text, View } from "react-native";
 
-import { clamp } from "@/lib/numbers/clamp";
+import { ProgressBar } from "@/ui/progressBar";
 
 import { useLongTone } from "./longTone";
 
@@ -32,9 +32,7 @@ export function ZoneRow({ color, name, detail, value, share, mascot }: ZoneRowPr
         ) : null}
         <Text style={[styles.value, { color: ink }]}>{value}</Text>
       </View>
-      <View style={[styles.bar, { backgroundColor: track }]}>
-        <View style={[styles.bar, { width: `${Math.round(clamp(share, 0, 1) * 100)}%`, backgroundColor: color }]} />
-      </View>
+      <ProgressBar fill={color} height={10} progress={share} track={track} />
       {mascot ? <Image accessibilityLabel="" contentFit="contain" source={mascot} style={styles.mascot} /> : null}
     </View>
   );
@@ -47,6 +45,5 @@ const styles = StyleSheet.create({
   name: { flex: 1, fontSize: 14, fontWeight: "800" },
   detail: { fontSize: 12, fontWeight: "600" },
   value: { minWidth: 58, fontSize: 14, fontWeight: "900", textAlign: "right" },
-  bar: { height: 10, borderRadius: 5, overflow: "hidden" },
   mascot: { position: "absolute", right: "38%", bottom: 2, width: 40, height: 34 },
 });

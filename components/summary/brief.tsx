@@ -8,7 +8,7 @@ import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
 import { formatClock } from "@/lib/night/deviceClock";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
-import { HOUR } from "@/lib/time/durations";
+import { HOUR, MINUTE } from "@/lib/time/durations";
 import { FitText } from "@/ui/fitText";
 import { GlassInk } from "@/ui/glass";
 import { usePageSurface } from "@/ui/tones";
@@ -28,7 +28,7 @@ export function Brief({ night, nights }: BriefProps) {
     <Sheet>
       <TimeAsleep night={night} />
       <BriefPills night={night} nights={nights} />
-      {short && <ShortNotice minutes={Math.round(inBedMs / 60_000)} />}
+      {short && <ShortNotice minutes={Math.round(inBedMs / MINUTE)} />}
       <FactCards night={night} />
       <ReadingCard night={night} nights={nights} />
       <BriefActions night={night} nights={nights} />

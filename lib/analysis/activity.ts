@@ -1,4 +1,5 @@
 import type { EventCounts, SleepEventKind, SleepSummary } from "@/lib/night/types";
+import { sum } from "@/lib/numbers/averages";
 import { MINUTE, SECOND } from "@/lib/time/durations";
 
 import { countOf, longestSnore, snoreTimeMs } from "./nightView";
@@ -42,7 +43,7 @@ export function activity(night: SleepSummary, minutes = 30): NightActivity {
   // One millisecond more, so that an event at the very end counts too.
   const bins = eventBins(night.events, start, end + 1, minutes).map((bin) => ({
     ...bin,
-    total: Object.values(bin.counts).reduce((sum, count) => sum + count, 0),
+    total: sum(Object.values(bin.counts)),
   }));
   const max = Math.max(...bins.map(({ total }) => total));
   return { bins, peak: (max > 0 && bins.find(({ total }) => total === max)) || null, max };
@@ -55,7 +56,7 @@ export function heardSeconds(ms: number): number {
 
 export function eventTotals(night: SleepSummary): EventTotals {
   const counts = Object.fromEntries(EVENT_KINDS.map((kind) => [kind, countOf(night, kind)])) as EventCounts;
-  const total = Object.values(counts).reduce((sum, count) => sum + count, 0);
+  const total = sum(Object.values(counts));
   const snoreMs = snoreTimeMs(night);
   const loudest = longestSnore(night.events);
   return {

@@ -13,6 +13,7 @@ import {
 import { blockKeys, dayKept, type LifeMark, type LifeTracker, logOf } from "@/lib/life/lifeTracker";
 import { dayBoundary, planDay } from "@/lib/life/planDay";
 import type { SleepSummary } from "@/lib/night/types";
+import { tenths } from "@/lib/numbers/tenths";
 import type { BedtimePlan } from "@/lib/plan/bedtimePlan";
 import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
 import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
@@ -180,7 +181,7 @@ function caffeineFactors(start: Date, caffeine: CaffeineLog | null): FoundFactor
   const hoursBefore = (at: number) => Math.max(0, (start.getTime() - at) / HOUR);
   const active = drinks.reduce((sum, { at, mg }) => sum + mg * 0.5 ** (hoursBefore(at) / CAFFEINE_HALF_LIFE_H), 0);
 
-  const hours = Math.round(hoursBefore(latest.at) * 10) / 10;
+  const hours = tenths(hoursBefore(latest.at));
   const mg = drinks.reduce((sum, drink) => sum + drink.mg, 0);
   const activeMg = Math.round(active / 5) * 5;
   const before = Math.round((start.getTime() - latest.at) / MINUTE);

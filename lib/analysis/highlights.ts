@@ -1,4 +1,5 @@
 import type { SleepEvent, SleepEventKind } from "@/lib/night/types";
+import { clamp } from "@/lib/numbers/clamp";
 
 export const HIGHLIGHT_LIMIT = 3;
 /** The longest part of a clip that is shown or played. */
@@ -58,7 +59,7 @@ export function soundEvents(events: readonly SleepEvent[] = []): SleepEvent[] {
 }
 
 export function highlightShownMs(ms: number | undefined): number {
-  return typeof ms === "number" && Number.isFinite(ms) ? Math.min(HIGHLIGHT_MAX_MS, Math.max(0, ms)) : 0;
+  return typeof ms === "number" && Number.isFinite(ms) ? clamp(ms, 0, HIGHLIGHT_MAX_MS) : 0;
 }
 
 export function highlightShownSeconds(ms: number | undefined): number {

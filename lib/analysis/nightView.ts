@@ -1,5 +1,6 @@
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { EventCounts, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
+import { clamp } from "@/lib/numbers/clamp";
 import { MINUTE } from "@/lib/time/durations";
 
 /** The sleep that every night is measured against. */
@@ -145,7 +146,7 @@ export function scoreTrend(night: SleepSummary, nights: readonly SleepSummary[])
 export function stripPosition(night: SleepSummary, at: string): number {
   const start = Date.parse(night.startedAt);
   const position = (Date.parse(at) - start) / (Date.parse(night.endedAt) - start);
-  return Date.parse(night.endedAt) > start && !Number.isNaN(position) ? Math.min(1, Math.max(0, position)) : 0;
+  return Date.parse(night.endedAt) > start && !Number.isNaN(position) ? clamp(position, 0, 1) : 0;
 }
 
 /** Instants spread evenly over the night, its start and its end included. */

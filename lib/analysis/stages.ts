@@ -1,4 +1,5 @@
 import { SLEEP_EVENT_KINDS, type EventCounts, type SleepEvent, type SleepSummary } from "@/lib/night/types";
+import { tenths } from "@/lib/numbers/tenths";
 import { HOUR, MINUTE } from "@/lib/time/durations";
 
 export const BIN_MIN = 5;
@@ -152,7 +153,7 @@ export function analyzeNight(night: SleepSummary, scores: readonly number[] = []
   const ofKind = (kind: SleepEvent["kind"]) => night.events.filter((event) => event.kind === kind);
   const [snores, movements] = [ofKind("snore"), ofKind("movement")];
   const counts = Object.fromEntries(SLEEP_EVENT_KINDS.map((kind) => [kind, ofKind(kind).length])) as EventCounts;
-  const perHour = (count: number) => Math.round((count / hoursAsleep) * 10) / 10;
+  const perHour = (count: number) => tenths(count / hoursAsleep);
 
   const notes: NightNote[] = [...snoringHalf(night, snores), ...restlessHour(movements)];
   if (counts.talk > 0) notes.push({ kind: "talk", count: counts.talk });

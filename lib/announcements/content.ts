@@ -39,15 +39,6 @@ export class ContentError extends Error {
   override name = "ContentError";
 }
 
-/** An https address without a user name or a password, which could disguise its host. */
-export function isHttpsUrl(text: string): boolean {
-  try {
-    const { protocol, hostname, username, password } = new URL(text);
-    return protocol === "https:" && hostname !== "" && !username && !password;
-  } catch {
-    return false;
-  }
-}
 
 /** The only places in the app that an announcement may open. */
 export function isAppTarget(text: string): text is AppTarget {

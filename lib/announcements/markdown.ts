@@ -1,6 +1,8 @@
 import MarkdownIt from "markdown-it";
 
-import { ContentError, isHttpsUrl } from "./content";
+import { isHttpsUrl } from "@/lib/http/httpsUrl";
+
+import { ContentError } from "./content";
 
 /** HTML stays literal text. */
 const displayParser = new MarkdownIt("commonmark", { html: false });

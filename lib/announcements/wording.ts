@@ -1,4 +1,5 @@
 import type { I18n } from "@/i18n/language";
+import { shortDate } from "@/i18n/shortDate";
 
 import type { AnnouncementTab } from "./announcement";
 import type { AnnouncementCategory } from "./content";
@@ -20,12 +21,9 @@ export function tabText(tab: AnnouncementTab, t: I18n["t"]): string {
   return `${TABS[tab].emoji} ${t(TABS[tab].label)}`;
 }
 
-export function shortDate(instant: string, formatDate: I18n["formatDate"]): string {
-  return formatDate(Date.parse(instant), { month: "short", day: "numeric" });
-}
 
 export function eventDateText(startAt: string, now: number, { t, formatDate }: I18n): string {
-  const date = shortDate(startAt, formatDate);
+  const date = shortDate(startAt, { formatDate });
   return Date.parse(startAt) > now ? `⏳ ${t("annxStarts", { value0: date })}` : `📅 ${date}`;
 }
 

@@ -1,4 +1,4 @@
-import { deviceLanguages, type Locale, resolveSystemLocale } from "@/i18n/language";
+import { deviceLanguages, type Locale, resolveSystemLocale, translate } from "@/i18n/language";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { localNotices } from "@/native/notifications/localNotices";
 
@@ -33,4 +33,12 @@ export async function settleAll(work: readonly Promise<unknown>[]): Promise<void
 export async function cancelNotices(prefix: string, keep: readonly string[] = []): Promise<void> {
   const ids = (await localNotices.scheduledIds()).filter((id) => id.startsWith(prefix) && !keep.includes(id));
   await settleAll(ids.map((id) => localNotices.cancel(id)));
+}
+
+/** Android's channel for the reminders of both plans. */
+export const REMINDER_CHANNEL = "bedtime";
+
+/** Gives the importance that the user has left the channel. */
+export function openReminderChannel(lng: Locale) {
+  return localNotices.openChannel({ id: REMINDER_CHANNEL, name: translate("pushBedtime", { lng }), importance: "high" });
 }

@@ -1,12 +1,12 @@
 import type { I18n } from "@/i18n/language";
+import { SHORT_DATE } from "@/i18n/shortDate";
 
 import { battleLength, countdownOf, isSettled } from "./rules";
 import type { Battle, BattleEntry } from "./types";
 
 export type Words = Pick<I18n, "t" | "locale" | "formatNumber" | "formatDate">;
 
-const DAY_FORM = { month: "short", day: "numeric" } as const;
-const MOMENT_FORM = { ...DAY_FORM, hour: "2-digit", minute: "2-digit" } as const;
+const MOMENT_FORM = { ...SHORT_DATE, hour: "2-digit", minute: "2-digit" } as const;
 
 function written({ formatDate }: Words, instant: string | null, form: Intl.DateTimeFormatOptions): string {
   const time = Date.parse(instant ?? "");
@@ -17,7 +17,7 @@ function written({ formatDate }: Words, instant: string | null, form: Intl.DateT
 export const momentText = (words: Words, instant: string | null) => written(words, instant, MOMENT_FORM);
 
 export function datesText(words: Words, battle: Battle): string {
-  const days = [battle.startsAt, battle.endsAt].map((instant) => written(words, instant, DAY_FORM));
+  const days = [battle.startsAt, battle.endsAt].map((instant) => written(words, instant, SHORT_DATE));
   const nights = words.t("bdxNights", { value0: battleLength(battle) });
   return [days.filter(Boolean).join(" – "), nights].filter(Boolean).join(" · ");
 }

@@ -1,6 +1,7 @@
 import { clamp } from "@/lib/numbers/clamp";
+import { wholeCount } from "@/lib/numbers/wholeCount";
 
-import { nightsDone, wholeCount } from "./milestones";
+import { nightsDone } from "./milestones";
 
 export const CLOUDS_IN_VIEW = 7;
 export const CLOUD_EDGE_OPACITY = 0.15;

@@ -1,4 +1,5 @@
 import { clamp } from "@/lib/numbers/clamp";
+import { wholeCount } from "@/lib/numbers/wholeCount";
 import { daysBetween, localDateKey } from "@/lib/time/dayKeys";
 
 const WEEK_NIGHTS = 7;
@@ -6,9 +7,6 @@ const WEEK_NIGHTS = 7;
 /** `week` counts the whole weeks up to `nights`. */
 export type Milestone = { nights: number; kind: "complete" | "halfway" | "week"; week: number };
 
-export function wholeCount(value: number): number {
-  return Number.isFinite(value) ? Math.max(0, Math.floor(value)) : 0;
-}
 
 export function nightsDone(current: number, days: number): number {
   return clamp(wholeCount(current), 0, wholeCount(days));

@@ -1,4 +1,5 @@
 import type { I18n } from "@/i18n/language";
+import { shortDate } from "@/i18n/shortDate";
 import { referralUrl } from "@/lib/invites/inviteCode";
 import { addCalendarDays, dateOfDay, type DayKey } from "@/lib/time/dayKeys";
 
@@ -10,7 +11,6 @@ import { cardCaptionKey, DORM_CARD_EMOJI, type DormCardCaption, dormNameKey } fr
 
 type Words = Pick<I18n, "t" | "formatNumber" | "formatDate">;
 
-const SHORT_DATE = { month: "short", day: "numeric" } as const;
 
 /** Figures as the values of a text, in their order. */
 export function figures({ formatNumber }: Words, ...values: number[]): Record<string, string> {
@@ -21,8 +21,7 @@ export const rowName = ({ t }: Words, { name, you }: Roommate) => (you ? t("dmx2
 export const namesOf = (rows: readonly { name: string }[]) => rows.map(({ name }) => name).join(", ");
 export const captionText = ({ t }: Words, caption: DormCardCaption) =>
   `${DORM_CARD_EMOJI[caption]} ${t(cardCaptionKey(caption))}`;
-export const shortDate = ({ formatDate }: Words, date: Date) => formatDate(date, SHORT_DATE);
-export const shortDay = (words: Words, day: DayKey) => shortDate(words, dateOfDay(day));
+export const shortDay = (words: Words, day: DayKey) => shortDate(dateOfDay(day), words);
 export const overallText = ({ formatNumber }: Words, value: number) =>
   formatNumber(value, { maximumFractionDigits: 1 });
 

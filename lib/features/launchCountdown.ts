@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from "react";
-import { AppState } from "react-native";
+
+import { onForeground } from "@/lib/app/onForeground";
 
 import { useLaunchDays } from "./features";
 import {
@@ -21,12 +22,7 @@ function useDayCountdown(day: CalendarDay, stateAt: (now: Date, day: CalendarDay
   const { year, month, day: date } = day;
   const at = useMemo(() => localDayStart({ year, month, day: date }), [year, month, date]);
 
-  useEffect(() => {
-    const app = AppState.addEventListener("change", (name) => {
-      if (name === "active") setNow(new Date());
-    });
-    return () => app.remove();
-  }, []);
+  useEffect(() => onForeground(() => setNow(new Date())), []);
   useEffect(() => {
     if (state.launched) return undefined;
     const timer = setTimeout(() => setNow(new Date()), msUntilNextDay(now));

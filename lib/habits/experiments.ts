@@ -1,5 +1,5 @@
 import type { SleepSummary } from "@/lib/night/types";
-import { mean } from "@/lib/numbers/averages";
+import { roundedMean } from "@/lib/numbers/averages";
 import { addCalendarDays, type DayKey, daysBetween } from "@/lib/time/dayKeys";
 
 import type { Answer } from "./questions";
@@ -107,10 +107,6 @@ export function pendingCheckIn({ active, trial }: Experiments, today: DayKey): A
     : { kind: "recipe", recipeId: run.recipeId, title: run.title, night };
 }
 
-function roundedMean(scores: readonly number[]): number | null {
-  const value = mean(scores);
-  return value === null ? null : Math.round(value);
-}
 
 /** Sets the nights that the user kept to against the week up to the start. */
 export function experimentProgress({ start, adherence }: Run, nights: Nights, today: DayKey): ExperimentProgress {

@@ -1,3 +1,4 @@
+import { shortDate } from "@/i18n/shortDate";
 import type { TranslationKey } from "@/i18n/translate";
 import { type PeriodFinding, SLEEP_STEP_MIN, toneOfChange } from "@/lib/reviews/periodAnalysis";
 import type { PeriodHero } from "@/lib/reviews/periodFigures";
@@ -24,9 +25,6 @@ export const PERIOD_FINDING_TITLES: Record<PeriodFinding["id"], TranslationKey> 
   range: "hpxFindRange",
 };
 
-export function shortDate(instant: string | Date, { formatDate }: Dates): string {
-  return formatDate(new Date(instant), { month: "short", day: "numeric" });
-}
 
 export function periodLabel(span: Span, { start, end }: Column, dates: Dates): string {
   if (span === "year") return String(start.getFullYear());

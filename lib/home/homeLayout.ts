@@ -1,3 +1,5 @@
+import { clamp } from "@/lib/numbers/clamp";
+
 /** How far the scene reaches over the deck. */
 export const SCENE_OVERLAP = 44;
 export const DECK_TOP = 38;
@@ -20,6 +22,6 @@ export function homeLayout(frameWidth: number, { viewport, top, deck, plan }: Ho
   const planRoom = measured && plan > 0 ? free + plan - PLAN_LIMIT.sceneShare * base : 0;
   return {
     scene: { width: ART_RATIO * height, height },
-    planLimit: Math.round(Math.min(PLAN_LIMIT.most, Math.max(PLAN_LIMIT.least, planRoom))),
+    planLimit: Math.round(clamp(planRoom, PLAN_LIMIT.least, PLAN_LIMIT.most)),
   };
 }

@@ -3,6 +3,7 @@ import { useEffect, useSyncExternalStore } from "react";
 import { Platform } from "react-native";
 
 import * as json from "@/lib/json/readers";
+import { createListeners } from "@/lib/store/observable";
 import { type KeyValueStore, keyValueStore } from "@/native/keyValueStore";
 
 import { isLaunchGoal, isLaunchPet, type LaunchGoal, type LaunchPet } from "./launchStory";
@@ -44,11 +45,11 @@ export function createLaunchIntroStore(
   let marker = SEEN;
   let loading: Promise<void> | null = null;
   let writes: Promise<void> = Promise.resolve();
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
 
   const publish = (change: Partial<LaunchIntroState>) => {
     state = { ...state, ...change };
-    listeners.forEach((listener) => listener());
+    listeners.notify();
   };
   const write = (key: string, text: string) => {
     writes = writes.then(() => storage.setItem(key, text)).catch(() => undefined);
@@ -79,12 +80,7 @@ export function createLaunchIntroStore(
 
   return {
     getState: () => state,
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    subscribe: listeners.subscribe,
     load(): Promise<void> {
       loading ??= read();
       return loading;

@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
+import { clamp } from "@/lib/numbers/clamp";
 
 /** The story's beats in order; a length of 0 waits for the user. */
 export const LAUNCH_BEATS = ["brand", "hook", "night", "goal", "pet", "plan", "choice"] as const;
@@ -12,7 +13,7 @@ const GOAL_BEAT = LAUNCH_BEATS.indexOf("goal");
 export type BeatName = (typeof LAUNCH_BEATS)[number];
 
 export function clampBeat(beat: number): number {
-  return Number.isFinite(beat) ? Math.min(LAST_BEAT, Math.max(0, Math.trunc(beat))) : 0;
+  return Number.isFinite(beat) ? clamp(Math.trunc(beat), 0, LAST_BEAT) : 0;
 }
 
 export function beatDuration(beat: number): number {

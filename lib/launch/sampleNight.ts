@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
+import { clamp } from "@/lib/numbers/clamp";
 
 type Point = readonly [x: number, y: number];
 
@@ -69,12 +70,12 @@ export function traceSegments(points: readonly Point[]): TraceSegment[] {
 export function segmentDrawn({ start, end }: TraceSegment, t: number): number {
   "worklet";
   if (end === start) return t >= end ? 1 : 0;
-  return Math.min(1, Math.max(0, (t - start) / (end - start)));
+  return clamp((t - start) / (end - start), 0, 1);
 }
 
 export function pointAlong(segments: readonly TraceSegment[], t: number): { x: number; y: number } {
   "worklet";
-  const clamped = Math.min(1, Math.max(0, t));
+  const clamped = clamp(t, 0, 1);
   let segment = segments[segments.length - 1];
   for (const candidate of segments) {
     if (candidate.end >= clamped) {

@@ -1,3 +1,4 @@
+import { tenths } from "@/lib/numbers/tenths";
 import { hhmm, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
 import { HOUR_MINUTES } from "@/lib/time/durations";
 
@@ -40,7 +41,7 @@ function insight(id: LifeInsight["id"], value0?: string | number | null, value1?
 }
 
 function hoursSlept({ avgSleepMin }: LifeStats): number | null {
-  return avgSleepMin === null ? null : Math.round((avgSleepMin / HOUR_MINUTES) * 10) / 10;
+  return avgSleepMin === null ? null : tenths(avgSleepMin / HOUR_MINUTES);
 }
 
 function onCaffeine(plan: LifePlan, { avgLastCaffeine: last, avgStart, nights }: LifeStats): LifeInsight[] {

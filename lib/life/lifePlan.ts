@@ -1,4 +1,5 @@
 import * as json from "@/lib/json/readers";
+import { tenths } from "@/lib/numbers/tenths";
 import { minutesOf } from "@/lib/time/clockTime";
 
 /** Minutes before bedtime at which the day's habits should be over. */
@@ -98,7 +99,7 @@ export const readClockText = json.where(json.string, (text) => minutesOf(text) !
 
 /** Kilograms to one decimal; undefined for what is no sensible target. */
 export const readTargetKg = json.or(
-  json.map(json.between(0.5, 30), (kg) => Math.round(kg * 10) / 10),
+  json.map(json.between(0.5, 30), tenths),
   undefined,
 );
 

@@ -1,5 +1,5 @@
 import type { SleepSummary } from "@/lib/night/types";
-import { mean } from "@/lib/numbers/averages";
+import { mean, roundedMean } from "@/lib/numbers/averages";
 import { minuteOfDay, wrapMinutes } from "@/lib/time/clockTime";
 import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { DAY, DAY_MINUTES, MINUTE } from "@/lib/time/durations";
@@ -32,10 +32,6 @@ export type LifeStats = {
 
 const clockOf = (instant: string) => minuteOfDay(new Date(instant));
 
-function roundedMean(values: readonly number[]): number | null {
-  const average = mean(values);
-  return average === null ? null : Math.round(average);
-}
 
 /** The clock is cut at `pivot`: a minute just before it is the latest of all. */
 function averageClock(minutes: readonly number[], pivot: number): number | null {

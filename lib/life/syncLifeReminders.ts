@@ -1,6 +1,6 @@
 import { type I18n, translate } from "@/i18n/language";
 import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
-import { cancelNotices, ensureNotificationHandler, settleAll, systemLanguage } from "@/lib/app/notifications";
+import { cancelNotices, ensureNotificationHandler, openReminderChannel, REMINDER_CHANNEL, settleAll, systemLanguage } from "@/lib/app/notifications";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { localNotices } from "@/native/notifications/localNotices";
@@ -11,7 +11,6 @@ import { isRule, type LifePlan } from "./lifePlan";
 import { type LifeReminder, planLifeReminders } from "./lifeReminders";
 import { emptyTracker, type LifeTracker } from "./lifeTracker";
 
-const CHANNEL = "bedtime";
 const RETIRED_CHANNEL = "life-butler";
 
 /** "quiet" notices are scheduled, but arrive without an alert. */
@@ -28,7 +27,7 @@ function noticeOf(t: I18n["t"], { identifier, date, block }: LifeReminder): Noti
     title: amount ? `${blockTitle(t, block)} · ${amount}` : blockTitle(t, block),
     body: t(isRule(block) ? "lbtxPushRuleBody" : "lbtxPushBody", { value0: block.time }),
     date,
-    channelId: CHANNEL,
+    channelId: REMINDER_CHANNEL,
   };
 }
 
@@ -40,7 +39,7 @@ async function sync(plans: readonly LifePlan[], tracker: LifeTracker, ask: boole
   }
   const lng = systemLanguage();
   const t: I18n["t"] = (key, params) => translate(key, { ...params, lng });
-  const importance = await localNotices.openChannel({ id: CHANNEL, name: t("pushBedtime"), importance: "high" });
+  const importance = await openReminderChannel(lng);
   await localNotices.deleteChannel(RETIRED_CHANNEL).catch(() => undefined);
   const permission = await localNotices.permission({ ask });
   if (permission === "denied") {

@@ -2,6 +2,7 @@ import { rememberInviteCode } from "@/lib/account/pendingInvite";
 import { accountDataOpen } from "@/lib/app/accountData";
 import type { Href } from "@/lib/app/navigation";
 import * as json from "@/lib/json/readers";
+import { createListeners } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { DAY } from "@/lib/time/durations";
 import { keyValueStore } from "@/native/keyValueStore";
@@ -17,7 +18,7 @@ const PENDING_LINK_KEY = "zevivu.pendingLink.v1";
 const PENDING_LINK_MAX_AGE_MS = 7 * DAY;
 const CLOCK_SLACK_MS = 60_000;
 
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 /** A save between the read and the removal of a take would be lost. */
 const slot = createSerialQueue();
 
@@ -38,7 +39,7 @@ export async function savePendingLink(link: AppLink, source: LinkSource, time = 
   if (link.kind === "invite") await keepInviteCode(link.code);
   const pending: PendingLink = { link, source, at: time.toISOString() };
   await slot.run(() => keyValueStore.setItem(PENDING_LINK_KEY, JSON.stringify(pending))).catch(() => undefined);
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 const readPendingLink = json.object<PendingLink>({
@@ -74,16 +75,11 @@ export async function restorePendingLink(pending: PendingLink): Promise<void> {
     await keyValueStore.setItem(PENDING_LINK_KEY, JSON.stringify(pending));
   };
   await slot.run(restore).catch(() => undefined);
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 /** Hears of every link that is saved. */
-export function onPendingLink(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const onPendingLink = listeners.subscribe;
 
 export function appLinkRoute(link: AppLink): Href {
   if (link.kind === "invite") return "/invite";

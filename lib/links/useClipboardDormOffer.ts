@@ -1,6 +1,6 @@
 import { useEffect } from "react";
-import { AppState } from "react-native";
 
+import { onForeground } from "@/lib/app/onForeground";
 import { fetchMyDorm } from "@/lib/dorm/api";
 import { MyDormStore } from "@/lib/dorm/myDormStore";
 
@@ -29,14 +29,12 @@ export function useClipboardDormOffer(enabled: boolean, token: string | null, us
       clearTimeout(timer);
       timer = setTimeout(() => attempt().catch(() => undefined), CLIPBOARD_FOCUS_DELAY_MS);
     };
-    const returns = AppState.addEventListener("change", (state) => {
-      if (state === "active") lookSoon();
-    });
+    const stopWatching = onForeground(lookSoon);
     lookSoon();
     return () => {
       active = false;
       clearTimeout(timer);
-      returns.remove();
+      stopWatching();
     };
   }, [enabled, token, userId]);
 }

@@ -1,3 +1,5 @@
+import { createListeners } from "@/lib/store/observable";
+
 import type { SleepSummary } from "./types";
 
 /** The night that was ended last, kept until its reward was offered; gone when the app ends. */
@@ -10,11 +12,11 @@ export type EndedSleep = {
 };
 
 let ended: EndedSleep | null = null;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function replace(next: EndedSleep | null): void {
   ended = next;
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 export function isRewardable({ score, endedAt }: Pick<EndedSleep, "score" | "endedAt">): boolean {
@@ -34,9 +36,4 @@ export function clearEndedSleep(): void {
   if (ended) replace(null);
 }
 
-export function subscribeEndedSleep(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const subscribeEndedSleep = listeners.subscribe;

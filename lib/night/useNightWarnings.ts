@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
-import { AppState } from "react-native";
+
+import { onForeground } from "@/lib/app/onForeground";
 
 import { type PowerHint, powerHintFor } from "./powerHint";
 import { canScheduleExactAlarms, getBackgroundPowerState } from "./sleepEngine";
@@ -18,10 +19,7 @@ export function useNightWarnings() {
       );
     };
     check();
-    const app = AppState.addEventListener("change", (state) => {
-      if (state === "active") check();
-    });
-    return () => app.remove();
+    return onForeground(check);
   }, []);
 
   return { exactAlarmsAllowed, powerHint };

@@ -1,3 +1,4 @@
+import { createListeners } from "@/lib/store/observable";
 import { createRecordStore } from "@/lib/store/recordStore";
 
 import type { BedtimePlan } from "./bedtimePlan";
@@ -16,7 +17,7 @@ export const planStore = createRecordStore<SavedPlan>({
   stringify: ({ plan }) => JSON.stringify(plan),
 });
 
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 export async function loadPlan(identity: string): Promise<BedtimePlan | null> {
   return (await planStore.load(identity)).plan;
@@ -24,13 +25,8 @@ export async function loadPlan(identity: string): Promise<BedtimePlan | null> {
 
 export async function savePlan(identity: string, plan: BedtimePlan): Promise<void> {
   await planStore.update(identity, () => ({ plan }));
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 /** Calls back on every saved plan, of any user; returns the unsubscribe function. */
-export function subscribePlanChanges(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const subscribePlanChanges = listeners.subscribe;

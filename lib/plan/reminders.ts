@@ -2,6 +2,8 @@ import type { TranslationKey } from "@/i18n/translate";
 import { BEDTIME_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import type { SleepSummary } from "@/lib/night/types";
 import { median } from "@/lib/numbers/averages";
+import { clamp } from "@/lib/numbers/clamp";
+import { wrapMinutes } from "@/lib/time/clockTime";
 import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 import { DAY_MINUTES, MINUTE } from "@/lib/time/durations";
 
@@ -39,7 +41,6 @@ export type DailyReminder = PlannedReminder & { reminder: BedtimeMessage };
 
 const NOTHING_REQUESTED: BedtimeScheduleState = { requests: {}, quietUntil: 0 };
 
-const wrapDay = (minutes: number) => ((minutes % DAY_MINUTES) + DAY_MINUTES) % DAY_MINUTES;
 
 /** How long the user lies in bed on nights that did them good. */
 export function personalSleepMinutes(
@@ -55,11 +56,11 @@ export function personalSleepMinutes(
   const usual = lengths.length < LEARNING.nights ? null : median(lengths);
   if (usual === null) return { minutes: SUGGESTED_SLEEP_MINUTES, learned: false };
   const rounded = Math.round(usual / LEARNING.step) * LEARNING.step;
-  return { minutes: Math.min(LEARNING.most, Math.max(LEARNING.least, rounded)), learned: true };
+  return { minutes: clamp(rounded, LEARNING.least, LEARNING.most), learned: true };
 }
 
 export function suggestedWakeMinutes(bedtimeMinutes: number, sleepMinutes = SUGGESTED_SLEEP_MINUTES): number {
-  return wrapDay(bedtimeMinutes + sleepMinutes);
+  return wrapMinutes(bedtimeMinutes + sleepMinutes);
 }
 
 /** The minute of the day when an evening's first reminder comes, and how long before bedtime that is. */
@@ -68,7 +69,7 @@ export function firstReminderMinutes(
   steps?: readonly Pick<PlanItem, "offset">[] | null,
 ): { minutes: number; lead: number } {
   const lead = steps?.length ? Math.max(0, ...steps.map(({ offset }) => -offset)) : BEDTIME_LEAD_MINUTES;
-  return { minutes: wrapDay(bedtimeMinutes - lead), lead };
+  return { minutes: wrapMinutes(bedtimeMinutes - lead), lead };
 }
 
 function isMinuteOfDay(value: number | null): value is number {

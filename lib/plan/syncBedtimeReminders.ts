@@ -2,7 +2,7 @@ import { formatDate } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
 import { translate, type TranslationKey } from "@/i18n/translate";
 import { BEDTIME_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
-import { cancelNotices, ensureNotificationHandler, settleAll, systemLanguage } from "@/lib/app/notifications";
+import { cancelNotices, ensureNotificationHandler, openReminderChannel, REMINDER_CHANNEL, settleAll, systemLanguage } from "@/lib/app/notifications";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -23,7 +23,6 @@ export type BedtimeSyncResult = "disabled" | "needs-bedtime" | "permission-denie
 
 type PlannedNotice = Omit<Notice, "channelId"> & { slot: string };
 
-const CHANNEL = "bedtime";
 
 const syncs = createSerialQueue();
 let planSteps: readonly ReminderStep[] = [];
@@ -62,7 +61,7 @@ async function replaceNotices(bedtime: number, lng: Locale): Promise<void> {
   );
   const requested = Object.fromEntries(notices.map(({ slot, date }) => [slot, date.getTime()]));
   await saveRequestLog({ ...log.requests, ...requested }, now.getTime());
-  await settleAll(notices.map((notice) => localNotices.schedule({ ...notice, channelId: CHANNEL })));
+  await settleAll(notices.map((notice) => localNotices.schedule({ ...notice, channelId: REMINDER_CHANNEL })));
 }
 
 async function cancelAll(result: BedtimeSyncResult): Promise<BedtimeSyncResult> {
@@ -76,8 +75,7 @@ async function sync(ask: boolean): Promise<BedtimeSyncResult> {
   if (!allowed || !bedtime) return cancelAll("disabled");
   if (bedtimeMinutes === null) return cancelAll("needs-bedtime");
   const lng = systemLanguage();
-  const name = translate("pushBedtime", { lng });
-  const importance = await localNotices.openChannel({ id: CHANNEL, name, importance: "high" });
+  const importance = await openReminderChannel(lng);
   const permission = await localNotices.permission({ ask });
   if (permission === "denied") return cancelAll("permission-denied");
   await replaceNotices(bedtimeMinutes, lng);

@@ -5,12 +5,13 @@ import { nightView } from "@/lib/analysis/nightView";
 import { useApp } from "@/lib/night/app";
 import { useHighlightsEnabled } from "@/lib/night/sleepLab";
 import type { SleepSummary } from "@/lib/night/types";
+import { sum } from "@/lib/numbers/averages";
 import { useSupSummary } from "@/lib/sup/supSummary";
 
 function highlightsOf(nights: readonly SleepSummary[]) {
   const picks = nights.map(({ events }) => pickSleepHighlights(events).length);
   return {
-    count: picks.reduce((total, count) => total + count, 0),
+    count: sum(picks),
     newestId: nights[picks.findIndex((count) => count > 0)]?.sessionId,
   };
 }

@@ -1,4 +1,5 @@
 import * as json from "@/lib/json/readers";
+import { createListeners } from "@/lib/store/observable";
 import { keyValueStore } from "@/native/keyValueStore";
 
 export const PUSH_PREFERENCES_KEY = "zevivu.push.v1";
@@ -55,15 +56,10 @@ export async function savePushPreferences(preferences: PushPreferences): Promise
   notifyPushPreferencesChanged();
 }
 
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
-export function subscribePushPreferences(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const subscribePushPreferences = listeners.subscribe;
 
 export function notifyPushPreferencesChanged(): void {
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }

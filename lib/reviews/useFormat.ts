@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 
 import { type I18n, useI18n } from "@/i18n/language";
+import { SHORT_DATE } from "@/i18n/shortDate";
 import { formatHm } from "@/lib/night/nightTimes";
 import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
 import { HOUR_MINUTES, MINUTE } from "@/lib/time/durations";
@@ -13,7 +14,7 @@ const MINUS = "−";
 function reviewFormats(i18n: I18n) {
   const { t, locale, formatDate, formatNumber, clockAtMinutes } = i18n;
   const duration = (ms: number | null) => (ms === null ? NO_FIGURE : formatHm(ms, locale).label);
-  const day = (date: DayKey) => formatDate(dateOfDay(date), { month: "short", day: "numeric" });
+  const day = (date: DayKey) => formatDate(dateOfDay(date), SHORT_DATE);
   const inHours = (minutes: number) => formatNumber(minutes / HOUR_MINUTES, { maximumFractionDigits: 1 });
   return {
     ...i18n,

@@ -2,6 +2,7 @@ import { earlierNights, isShortNight, wholeNightScore } from "@/lib/analysis/nig
 import { CYCLE_MIN } from "@/lib/analysis/stages";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
+import { tenths } from "@/lib/numbers/tenths";
 import { addCalendarDays, dateOfDay, dayStamp } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
 
@@ -33,5 +34,5 @@ export function monthMilestone(
 
 /** To one decimal; null for a short night. */
 export function sleepCycles(night: SleepSummary): number | null {
-  return isShortNight(night) ? null : Math.round((sleepTimeMs(night) / MINUTE / CYCLE_MIN) * 10) / 10;
+  return isShortNight(night) ? null : tenths(sleepTimeMs(night) / MINUTE / CYCLE_MIN);
 }

@@ -1,4 +1,5 @@
 import { twoDigits } from "@/lib/time/clockTime";
+import { MINUTE } from "@/lib/time/durations";
 
 import { DEFAULT_MIX, editMix, type Mix, playableMix, type SoundId } from "./mix";
 import type { SoundState } from "./soundState";
@@ -7,7 +8,7 @@ import { playedToEnd } from "./windDown";
 export const HELP_NOISE_MINUTES = 5;
 export const HELP_NOISE_LENGTHS = [5, 10, 15, 30] as const;
 /** Who still lies awake this long after the night began may want help. */
-export const HELP_CHIP_AFTER_MS = 10 * 60_000;
+export const HELP_CHIP_AFTER_MS = 10 * MINUTE;
 
 export type HelpNoiseChoice = { id?: SoundId; minutes?: (typeof HELP_NOISE_LENGTHS)[number] };
 

@@ -1,6 +1,7 @@
 import type { TextKey } from "@/i18n/translate";
 import * as json from "@/lib/json/readers";
 import type { SoundscapePlan } from "@/lib/night/types";
+import { clamp } from "@/lib/numbers/clamp";
 import { MINUTE } from "@/lib/time/durations";
 
 /** In the order of every list of choices. */
@@ -73,7 +74,7 @@ const listOf = json.or(json.list(json.unknown), []);
 const numberOf = json.or(json.number, 0);
 
 function step(value: number, low: number, high: number, size: number): number {
-  return Math.min(high, Math.max(low, Math.round(value / size) * size));
+  return clamp(Math.round(value / size) * size, low, high);
 }
 
 /** A sound named twice counts as it is named first; of equally loud ones the first wins. */
@@ -162,7 +163,7 @@ export function soundscapePlan(
     layers: layers.map(({ id, volume }) => {
       const uri = files[id];
       if (!uri) throw new Error("SOUNDSCAPE_MISSING_LOOP");
-      return { uri, volume: Math.min(1, Math.max(0, volume / 100)) };
+      return { uri, volume: clamp(volume / 100, 0, 1) };
     }),
     minutes,
   }));

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from "react";
 
 import { createObservable } from "@/lib/store/observable";
+import { MINUTE } from "@/lib/time/durations";
 
 /** The one sound that plays in the app or, overnight, in the sleep engine. */
 export type SoundState = {
@@ -59,5 +60,5 @@ export function useSoundState<View>(selector: SoundSelector<View>, { paused = fa
 }
 
 export function soundMinutesLeft({ totalMs, elapsedMs }: Pick<SoundState, "totalMs" | "elapsedMs">): number {
-  return Math.max(1, Math.ceil((totalMs - elapsedMs) / 60_000));
+  return Math.max(1, Math.ceil((totalMs - elapsedMs) / MINUTE));
 }

@@ -1,3 +1,4 @@
+import { httpsUrl, isHttpsUrl } from "@/lib/http/httpsUrl";
 import * as json from "@/lib/json/readers";
 import { device } from "@/native/device";
 
@@ -18,18 +19,7 @@ const TIMEOUT_MS = 8_000;
 const MOST_BUILDS = 2_100_000_000;
 const LONGEST_NOTES = 4_000;
 
-function httpsUrl(value: unknown): URL | null {
-  try {
-    const url = new URL(typeof value === "string" ? value : "");
-    return url.protocol === "https:" && !url.username && !url.password ? url : null;
-  } catch {
-    return null;
-  }
-}
 
-export function isHttpsUrl(value: unknown): value is string {
-  return httpsUrl(value) !== null;
-}
 
 const readVersionCode = json.between(1, MOST_BUILDS, json.integer);
 const readBuild = json.or(readVersionCode, null);

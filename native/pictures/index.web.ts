@@ -5,7 +5,7 @@ import type { Pictures } from "./types";
 const loadPainter = () => import("modern-screenshot");
 
 async function fileAt(url: string): Promise<File> {
-  return new File([await (await fetch(url)).blob()], "zevivu.png", { type: "image/png" });
+  return new File([await (await fetch(url)).blob()], "Zevivu.png", { type: "image/png" });
 }
 
 /** False where there is no sheet for this content, or the capture took so long that the tap no longer counts. */

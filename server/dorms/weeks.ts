@@ -5,6 +5,7 @@ import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { difference, mean, meanDeviation, roundedMean, sum } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
+import { tenths } from "@/lib/numbers/tenths";
 import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
 import { DAY, HOUR, WEEK, WEEK_DAYS } from "@/lib/time/durations";
 
@@ -24,7 +25,6 @@ export const mondayOf = (instant: number): DayKey => questCalendar(instant, WEEK
 export const weeksOn = (monday: DayKey, weeks: number): DayKey => addCalendarDays(monday, weeks * WEEK_DAYS);
 export const finalAt = (monday: DayKey): number => midnightOf(monday, WEEK_ZONE) + WEEK + GRACE_MS;
 
-const tenths = (value: number) => Math.round(value * 10) / 10;
 
 function hoursMarks(night: SleepSummary): number {
   const hours = sleepTimeMs(night) / HOUR;

@@ -1,4 +1,5 @@
 import { meanGap, roundedMean, sum } from "@/lib/numbers/averages";
+import { tenths } from "@/lib/numbers/tenths";
 import { rankedNumber } from "@/lib/social/boardRules";
 import type { GoodSleeper, SocialPeriod, SocialSort, Standing } from "@/lib/social/types";
 import { WEEK_DAYS } from "@/lib/time/durations";
@@ -25,7 +26,7 @@ function entryOf(world: World, account: Account, length: number): Entry {
     total: sum(scores),
     average: roundedMean(scores) ?? 0,
     nightCount: scores.length,
-    improvement: gain === null ? undefined : Math.round(gain * 10) / 10 || 0,
+    improvement: gain === null ? undefined : tenths(gain) || 0,
   };
   return { account, figures, spark: scoresWithin(days, SPARK_DAYS) };
 }

@@ -9,6 +9,7 @@ import { useFitProfile } from "@/lib/recipes/useFitProfile";
 import type { RecipeTone } from "@/lib/recipes/useRecipePage";
 import { useMyTags } from "@/lib/social/useMyTags";
 import { Chip, Tag } from "@/ui/chip";
+import { ProgressBar } from "@/ui/progressBar";
 import { Note, Paragraph, Subheading } from "@/ui/text";
 import { type Palette, useAppearance } from "@/ui/theme";
 import { NightColor, useToneStyles } from "@/ui/tones";
@@ -43,9 +44,7 @@ export function FitCard({ recipe, tone, bedtime }: { recipe: Recipe; tone: Recip
         {score}
         <Text style={styles.outOf}> / 100</Text>
       </Text>
-      <View style={styles.track}>
-        <View style={[styles.bar, { width: `${Math.max(4, score)}%`, backgroundColor: color }]} />
-      </View>
+      <ProgressBar fill={color} height={8} progress={Math.max(4, score) / 100} style={styles.track} />
       {reasons.map((reason) => (
         <View key={reason.id} style={styles.reason}>
           <Text style={[styles.mark, { color: reason.good ? colors.high : color }]}>{reason.good ? "✓" : "△"}</Text>
@@ -82,8 +81,7 @@ const createStyles = (palette: Palette) =>
     fill: { flex: 1 },
     score: { ...Type.display, color: palette.text, fontVariant: ["tabular-nums"] },
     outOf: { ...Type.body, color: palette.textMuted, letterSpacing: 0 },
-    track: { height: 8, borderRadius: 4, backgroundColor: palette.lavender },
-    bar: { height: 8, borderRadius: 4 },
+    track: { backgroundColor: palette.lavender },
     reason: { flexDirection: "row", gap: 8 },
     mark: { ...Type.bodyStrong, minWidth: 16 },
     verdict: { padding: 12, borderRadius: 14 },
