@@ -28,7 +28,6 @@ AccessibilityInfo.addEventListener("reduceMotionChanged", (reduced) => {
   listeners.notify();
 });
 
-
 /** Whether the device asks for reduced motion; follows the setting live. */
 export function useReducedMotion(): boolean {
   const atStart = useReducedMotionAtStart();

@@ -10,7 +10,6 @@ function count(change: number) {
   listeners.notify();
 }
 
-
 export function useCountedAsOpen(visible: boolean): void {
   useEffect(() => {
     if (!visible) return undefined;

@@ -7,12 +7,12 @@ import { useAppearance } from "./theme";
 const LIGHT_TRACK = "rgba(116,85,142,0.14)";
 
 type ProgressBarProps = {
-/** From 0 to 1. */
-progress: number;
-height?: number;
-fill?: string;
-track?: string;
-style?: StyleProp<ViewStyle>;
+  /** From 0 to 1. */
+  progress: number;
+  height?: number;
+  fill?: string;
+  track?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** A thin bar beside a text that tells the same figure. */

@@ -13,7 +13,14 @@ type SeasonBarProps = { season: DormSeason; height?: number; style?: StyleProp<V
 
 /** The whole dorm's nights, on a night surface. */
 export function SeasonBar({ season: { done, needed, complete }, height = 10, style }: SeasonBarProps) {
-  return (<ProgressBar fill={complete ? DormColor.good : NightColor.accent} height={height} progress={Math.max(LEAST_SHOWN, teamRatio(done, needed))} style={style} track={faint(0.12)} />
+  return (
+    <ProgressBar
+      fill={complete ? DormColor.good : NightColor.accent}
+      height={height}
+      progress={Math.max(LEAST_SHOWN, teamRatio(done, needed))}
+      style={style}
+      track={faint(0.12)}
+    />
   );
 }
 

@@ -19,9 +19,7 @@ function metaLine({ status, nights, joinedAt }: InviteFriend, rule: InviteRule, 
   if (status === "night")
     return t("ivxNightProgress", { value0: nights, value1: rule.nights, value2: rule.windowDays });
   const joined = Date.parse(joinedAt);
-  return Number.isNaN(joined)
-    ? ""
-    : t("ivxJoinedOn", { value0: formatDate(joined, SHORT_DATE) });
+  return Number.isNaN(joined) ? "" : t("ivxJoinedOn", { value0: formatDate(joined, SHORT_DATE) });
 }
 
 export function FriendRow({ friend, rule }: { friend: InviteFriend; rule: InviteRule }) {

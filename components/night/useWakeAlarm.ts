@@ -1,30 +1,15 @@
-import { useFocusEffect } from "expo-router";
-import { useCallback, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
 
 import { nextAlarmAt } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { personalSleepMinutes, suggestedWakeMinutes } from "@/lib/plan/reminders";
-import { loadPushPreferences } from "@/lib/push/pushPreferences";
+import { useStoredPushPreferences } from "@/lib/plan/useStoredBedtime";
 import { useWindDownAlarm } from "@/lib/sound/windDown";
 
 /** The user's bedtime as a minute of the day; null while they want no reminder of it. */
 function useBedtimeMinutes(): number | null {
-  const [bedtime, setBedtime] = useState<number | null>(null);
-  useFocusEffect(
-    useCallback(() => {
-      let focused = true;
-      loadPushPreferences().then(
-        (preferences) => {
-          if (focused) setBedtime(preferences.allowed && preferences.bedtime ? preferences.bedtimeMinutes : null);
-        },
-        () => undefined,
-      );
-      return () => {
-        focused = false;
-      };
-    }, []),
-  );
-  return bedtime;
+  const stored = useStoredPushPreferences();
+  return stored?.allowed && stored.bedtime ? stored.bedtimeMinutes : null;
 }
 
 /** When tonight's alarm rings: as chosen here, else after a good night's sleep from bedtime on, else at 7:30. */

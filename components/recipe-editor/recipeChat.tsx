@@ -44,10 +44,7 @@ export function RecipeChat({ editor }: { editor: RecipeEditor }) {
   const { scrollRef, showEnd } = useChatScroll();
   const Stage = STAGES[chat.stage];
   return (
-    <EditorScroll
-      onContentSizeChange={showEnd}
-      scrollRef={scrollRef}
-    >
+    <EditorScroll onContentSizeChange={showEnd} scrollRef={scrollRef}>
       <BuddyBubble buddyId={buddyId} text={t("rcpxHello", { value0: buddyName(buddyId) })} />
       {chat.turns.map(({ said, reply, stage }) => (
         <Fragment key={stage}>

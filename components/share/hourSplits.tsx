@@ -32,7 +32,13 @@ export function HourSplits({ bins, max }: { bins: readonly ActivityBin[]; max: n
           <View key={start} style={[styles.row, styles.body, place % 2 === 0 && { backgroundColor: tone.stripe }]}>
             <Text style={[cell, styles.hour, styles.ordinal]}>{formatNumber(place + 1)}</Text>
             <Text style={[cell, styles.time, styles.clock]}>{clock24(start)}</Text>
-            <ProgressBar fill={tone.accent} height={10} progress={barPercent(total, max) / 100} style={styles.marks} track={tone.track} />
+            <ProgressBar
+              fill={tone.accent}
+              height={10}
+              progress={barPercent(total, max) / 100}
+              style={styles.marks}
+              track={tone.track}
+            />
             <Text style={[cell, styles.count]}>{formatNumber(counts.snore ?? 0)}</Text>
             <Text style={[cell, styles.count]}>{formatNumber(counts.movement ?? 0)}</Text>
           </View>

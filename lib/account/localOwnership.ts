@@ -1,4 +1,4 @@
-import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { accountDataOperation, queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -87,20 +87,17 @@ export async function claimBegunNight(userId: string, sessionId: string): Promis
  * `save` is told whether the settings that the phone holds may be taken as this person's.
  */
 export function saveLocalProfile<T>(userId: string | null, save: (mayTakeOver: boolean) => Promise<T>): Promise<T> {
-  return accountDataOperation((assertLive) =>
-    queue.run(async () => {
+  return queuedAccountOperation(queue, async (assertLive) => {
+    const ownership = userId === null ? null : ((await readOwnership()) ?? { profile: userId, nights: {} });
+    assertLive();
+    const result = await save(!ownership || ownership.profile === userId);
+    assertLive();
+    if (ownership && userId !== null) {
+      await writeOwnership({ ...ownership, profile: userId });
       assertLive();
-      const ownership = userId === null ? null : ((await readOwnership()) ?? { profile: userId, nights: {} });
-      assertLive();
-      const result = await save(!ownership || ownership.profile === userId);
-      assertLive();
-      if (ownership && userId !== null) {
-        await writeOwnership({ ...ownership, profile: userId });
-        assertLive();
-      }
-      return result;
-    }),
-  );
+    }
+    return result;
+  });
 }
 
 /** Claims the nights that belong to nobody, and gives those that are now this account's. */

@@ -1,7 +1,16 @@
 import { isHttpsUrl } from "@/lib/http/httpsUrl";
 import * as json from "@/lib/json/readers";
 
-import { type AnnouncementAction, type AnnouncementContent, type AnnouncementTranslation, type AppTarget, CATEGORIES, isAppTarget, MAX_LENGTH, UUID } from "./content";
+import {
+  type AnnouncementAction,
+  type AnnouncementContent,
+  type AnnouncementTranslation,
+  type AppTarget,
+  CATEGORIES,
+  isAppTarget,
+  MAX_LENGTH,
+  UUID,
+} from "./content";
 
 /** An announcement as the app gets it, in one language. */
 export type PublicAnnouncement = { id: string; revision: number } & AnnouncementTranslation &

@@ -39,7 +39,6 @@ export class ContentError extends Error {
   override name = "ContentError";
 }
 
-
 /** The only places in the app that an announcement may open. */
 export function isAppTarget(text: string): text is AppTarget {
   if (text.startsWith(BATTLE_TARGET_PREFIX)) return UUID.test(text.slice(BATTLE_TARGET_PREFIX.length));

@@ -2,7 +2,17 @@ import { LANGUAGE_NAMES, SUPPORTED_LOCALES } from "@/i18n/locale";
 import { isHttpsUrl } from "@/lib/http/httpsUrl";
 import * as json from "@/lib/json/readers";
 
-import { type AnnouncementAction, type AnnouncementContent, type AnnouncementTranslation, CATEGORIES, ContentError, isAppTarget, isVersion, MAX_LENGTH, PLATFORMS } from "./content";
+import {
+  type AnnouncementAction,
+  type AnnouncementContent,
+  type AnnouncementTranslation,
+  CATEGORIES,
+  ContentError,
+  isAppTarget,
+  isVersion,
+  MAX_LENGTH,
+  PLATFORMS,
+} from "./content";
 import { validateMarkdown } from "./markdown";
 import { compareVersions } from "./publishing";
 

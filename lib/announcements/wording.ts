@@ -21,7 +21,6 @@ export function tabText(tab: AnnouncementTab, t: I18n["t"]): string {
   return `${TABS[tab].emoji} ${t(TABS[tab].label)}`;
 }
 
-
 export function eventDateText(startAt: string, now: number, { t, formatDate }: I18n): string {
   const date = shortDate(startAt, { formatDate });
   return Date.parse(startAt) > now ? `⏳ ${t("annxStarts", { value0: date })}` : `📅 ${date}`;

@@ -40,5 +40,9 @@ export const REMINDER_CHANNEL = "bedtime";
 
 /** Gives the importance that the user has left the channel. */
 export function openReminderChannel(lng: Locale) {
-  return localNotices.openChannel({ id: REMINDER_CHANNEL, name: translate("pushBedtime", { lng }), importance: "high" });
+  return localNotices.openChannel({
+    id: REMINDER_CHANNEL,
+    name: translate("pushBedtime", { lng }),
+    importance: "high",
+  });
 }

@@ -13,11 +13,6 @@ const readReward: json.Reader<CampaignReward> = json.either(
   json.object({ type: json.oneOf(["sup"]), amount: json.between(1, MAX_AMOUNT, json.integer) }),
 );
 
-/** Unlike `json.optional`, this refuses null. */
-function ifPresent<T>(read: json.Reader<T>): json.Reader<T | undefined> {
-  return (value) => (value === undefined ? undefined : read(value));
-}
-
 const readPeriodFields = json.object({
   id: readCampaignId,
   key: json.string,
@@ -32,7 +27,7 @@ const readPeriodFields = json.object({
 });
 
 const readDraw = json.object<CampaignPeriod["parameters"]>({
-  targetDigit: ifPresent(json.between(0, 9, json.integer)),
+  targetDigit: json.omittable(json.between(0, 9, json.integer)),
 });
 
 function readPeriod(value: unknown): CampaignPeriod {
@@ -67,8 +62,8 @@ export const parseCampaignParticipation = json.map(
     ledgerId: json.nullable(readCampaignId),
     claimedAt: json.nullable(json.instant),
     canClaim: json.flag,
-    publicAt: ifPresent(json.instant),
-    claimDeadline: ifPresent(json.instant),
+    publicAt: json.omittable(json.instant),
+    claimDeadline: json.omittable(json.instant),
   }),
   (entry): CampaignParticipation => ({ ...entry, canClaim: entry.canClaim && entry.status === "claimable" }),
 );

@@ -7,7 +7,6 @@ const WEEK_NIGHTS = 7;
 /** `week` counts the whole weeks up to `nights`. */
 export type Milestone = { nights: number; kind: "complete" | "halfway" | "week"; week: number };
 
-
 export function nightsDone(current: number, days: number): number {
   return clamp(wholeCount(current), 0, wholeCount(days));
 }

@@ -11,7 +11,6 @@ import { cardCaptionKey, DORM_CARD_EMOJI, type DormCardCaption, dormNameKey } fr
 
 type Words = Pick<I18n, "t" | "formatNumber" | "formatDate">;
 
-
 /** Figures as the values of a text, in their order. */
 export function figures({ formatNumber }: Words, ...values: number[]): Record<string, string> {
   return Object.fromEntries(values.map((value, place) => [`value${place}`, formatNumber(value)]));

@@ -107,7 +107,6 @@ export function pendingCheckIn({ active, trial }: Experiments, today: DayKey): A
     : { kind: "recipe", recipeId: run.recipeId, title: run.title, night };
 }
 
-
 /** Sets the nights that the user kept to against the week up to the start. */
 export function experimentProgress({ start, adherence }: Run, nights: Nights, today: DayKey): ExperimentProgress {
   const best = bestNightPerDay(nights);

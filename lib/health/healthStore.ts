@@ -1,4 +1,4 @@
-import { accountDataOperation, type AssertLive } from "@/lib/app/accountData";
+import { accountDataOperation, type AssertLive, queuedAccountOperation } from "@/lib/app/accountData";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { cipherDatabase } from "@/native/cipherDatabase";
@@ -17,13 +17,7 @@ const openStores = new Map<() => Promise<void>, string>();
 
 function createStore(userId: string, database: CipherConnection) {
   const queue = createSerialQueue();
-  const inTurn = <T>(work: () => Promise<T>) =>
-    accountDataOperation((assertLive) =>
-      queue.run(() => {
-        assertLive();
-        return work();
-      }),
-    );
+  const inTurn = <T>(work: () => Promise<T>) => queuedAccountOperation(queue, work);
   const atomically = (work: () => Promise<void>) => inTurn(() => database.transaction(work));
 
   // Outside the gate: the wipe closes stores while it is shut.

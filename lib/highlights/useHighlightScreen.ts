@@ -1,7 +1,7 @@
-import { useFocusEffect } from "expo-router";
-import { useCallback, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
 
 import { useProfile } from "@/lib/account/profile";
+import { useFocusLoad } from "@/lib/app/useFocusLoad";
 import { useApp } from "@/lib/night/app";
 import type { HighlightSurface } from "@/lib/usage/usageEvents";
 
@@ -14,24 +14,10 @@ export type HighlightParams = { id?: string; at?: string; play?: string; surface
 /** A choice holds for the parameters under which it was made. */
 type Selection = { request: string; sessionId?: string; at?: string; autoPlay: boolean };
 
-function useHiddenHighlights(): string[] {
-  const [hidden, setHidden] = useState<string[]>([]);
-  useFocusEffect(
-    useCallback(() => {
-      let focused = true;
-      void loadHiddenHighlights().then((list) => focused && setHidden(list));
-      return () => {
-        focused = false;
-      };
-    }, []),
-  );
-  return hidden;
-}
-
 export function useHighlightScreen({ id, at, play, surface }: HighlightParams) {
   const { nights, buddyId } = useApp();
   const nickname = useProfile().profile?.nickname?.trim();
-  const hidden = useHiddenHighlights();
+  const hidden = useFocusLoad(loadHiddenHighlights, []);
   const [now] = useState(Date.now);
   const [chosen, setChosen] = useState<Selection | null>(null);
 

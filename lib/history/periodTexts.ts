@@ -25,7 +25,6 @@ export const PERIOD_FINDING_TITLES: Record<PeriodFinding["id"], TranslationKey> 
   range: "hpxFindRange",
 };
 
-
 export function periodLabel(span: Span, { start, end }: Column, dates: Dates): string {
   if (span === "year") return String(start.getFullYear());
   if (span === "month") return dates.formatDate(start, { month: "long", year: "numeric" });

@@ -1,5 +1,3 @@
-
-
 export function httpsUrl(value: unknown): URL | null {
   try {
     const url = new URL(typeof value === "string" ? value : "");

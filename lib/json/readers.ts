@@ -85,6 +85,11 @@ export function optional<T>(read: Reader<T>, byDefault?: T): Reader<T | undefine
   return (value) => (value === null || value === undefined ? byDefault : read(value));
 }
 
+/** May be missing; unlike `optional`, null fails. */
+export function omittable<T>(read: Reader<T>): Reader<T | undefined> {
+  return (value) => (value === undefined ? undefined : read(value));
+}
+
 /** Never fails: whatever is missing or wrong gives the fallback. */
 export function or<T>(read: Reader<T>, fallback: NoInfer<T>): Reader<T>;
 export function or<T, F extends null | undefined>(read: Reader<T>, fallback: F): Reader<T | F>;

@@ -98,23 +98,15 @@ export function firstBlock({ blocks }: LifePlan, kind: LifeBlockKind): LifeBlock
 export const readClockText = json.where(json.string, (text) => minutesOf(text) !== null);
 
 /** Kilograms to one decimal; undefined for what is no sensible target. */
-export const readTargetKg = json.or(
-  json.map(json.between(0.5, 30), tenths),
-  undefined,
-);
-
-/** The field may be left out, but not null. */
-function omittable<T>(read: json.Reader<T>): json.Reader<T | undefined> {
-  return (value) => (value === undefined ? undefined : read(value));
-}
+export const readTargetKg = json.or(json.map(json.between(0.5, 30), tenths), undefined);
 
 const readBlock = json.where(
   json.object<LifeBlock>({
     kind: json.oneOf(LIFE_BLOCK_KINDS),
     time: readClockText,
-    item: omittable(json.matching(/^[a-z0-9_]{1,32}$/)),
-    amount: omittable(json.between(1, LIFE_MAX_AMOUNT, json.integer)),
-    unit: omittable(json.oneOf(LIFE_UNITS)),
+    item: json.omittable(json.matching(/^[a-z0-9_]{1,32}$/)),
+    amount: json.omittable(json.between(1, LIFE_MAX_AMOUNT, json.integer)),
+    unit: json.omittable(json.oneOf(LIFE_UNITS)),
   }),
   ({ amount, unit }) => (amount === undefined) === (unit === undefined),
 );

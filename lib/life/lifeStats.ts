@@ -32,7 +32,6 @@ export type LifeStats = {
 
 const clockOf = (instant: string) => minuteOfDay(new Date(instant));
 
-
 /** The clock is cut at `pivot`: a minute just before it is the latest of all. */
 function averageClock(minutes: readonly number[], pivot: number): number | null {
   const average = mean(minutes.map((minute) => wrapMinutes(minute - pivot)));

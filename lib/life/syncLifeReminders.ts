@@ -1,6 +1,13 @@
 import { type I18n, translate } from "@/i18n/language";
 import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
-import { cancelNotices, ensureNotificationHandler, openReminderChannel, REMINDER_CHANNEL, settleAll, systemLanguage } from "@/lib/app/notifications";
+import {
+  cancelNotices,
+  ensureNotificationHandler,
+  openReminderChannel,
+  REMINDER_CHANNEL,
+  settleAll,
+  systemLanguage,
+} from "@/lib/app/notifications";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { localNotices } from "@/native/notifications/localNotices";

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 
 import { type SignedIn, useSignedIn } from "@/lib/account/useSignedIn";
-import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { accountDataOperation, queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { createBackoff, isRetryable } from "@/lib/app/retry";
 import * as json from "@/lib/json/readers";
@@ -127,12 +127,9 @@ function readCache(userId: string): Promise<SleepSummary[]> {
 }
 
 function writeCache(userId: string, nights: SleepSummary[]): Promise<void> {
-  return accountDataOperation((assertLive) =>
-    cacheQueue.run(async () => {
-      assertLive();
-      await keyValueStore.setItem(cacheKey(userId), JSON.stringify(nights));
-    }),
-  );
+  return queuedAccountOperation(cacheQueue, async () => {
+    await keyValueStore.setItem(cacheKey(userId), JSON.stringify(nights));
+  });
 }
 
 const SIGNED_OUT: HistoryState = { nights: [], phase: "idle", restored: true };

@@ -1,4 +1,4 @@
-import { accountDataOperation, type AssertLive, registerAccountTeardown } from "@/lib/app/accountData";
+import { type AssertLive, queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import * as json from "@/lib/json/readers";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -30,12 +30,7 @@ registerAccountTeardown(() => {
 
 /** Reads and saves are serialized. */
 function nightsOperation<T>(work: (assertLive: AssertLive) => Promise<T>): Promise<T> {
-  return accountDataOperation((assertLive) =>
-    queue.run(async () => {
-      assertLive();
-      return work(assertLive);
-    }),
-  );
+  return queuedAccountOperation(queue, work);
 }
 
 export function tooShortToSave({ durationMs }: Pick<SleepSummary, "durationMs">): boolean {

@@ -41,7 +41,6 @@ export type DailyReminder = PlannedReminder & { reminder: BedtimeMessage };
 
 const NOTHING_REQUESTED: BedtimeScheduleState = { requests: {}, quietUntil: 0 };
 
-
 /** How long the user lies in bed on nights that did them good. */
 export function personalSleepMinutes(
   nights: readonly Pick<SleepSummary, "endedAt" | "durationMs" | "score">[],

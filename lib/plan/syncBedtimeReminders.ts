@@ -2,7 +2,14 @@ import { formatDate } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
 import { translate, type TranslationKey } from "@/i18n/translate";
 import { BEDTIME_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
-import { cancelNotices, ensureNotificationHandler, openReminderChannel, REMINDER_CHANNEL, settleAll, systemLanguage } from "@/lib/app/notifications";
+import {
+  cancelNotices,
+  ensureNotificationHandler,
+  openReminderChannel,
+  REMINDER_CHANNEL,
+  settleAll,
+  systemLanguage,
+} from "@/lib/app/notifications";
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -22,7 +29,6 @@ import { loadRequestLog, saveRequestLog } from "./requestLog";
 export type BedtimeSyncResult = "disabled" | "needs-bedtime" | "permission-denied" | "quiet" | "scheduled";
 
 type PlannedNotice = Omit<Notice, "channelId"> & { slot: string };
-
 
 const syncs = createSerialQueue();
 let planSteps: readonly ReminderStep[] = [];

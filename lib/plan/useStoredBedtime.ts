@@ -1,6 +1,4 @@
-import { useFocusEffect } from "expo-router";
-import { useCallback, useState } from "react";
-
+import { useFocusLoad } from "@/lib/app/useFocusLoad";
 import { loadPushPreferences, type PushPreferences } from "@/lib/push/pushPreferences";
 
 /** 23:00, for somebody who hasn't chosen a bedtime. */
@@ -8,22 +6,7 @@ export const DEFAULT_BEDTIME = 1_380;
 
 /** Read whenever the screen comes into view; null until then. */
 export function useStoredPushPreferences(): PushPreferences | null {
-  const [preferences, setPreferences] = useState<PushPreferences | null>(null);
-  useFocusEffect(
-    useCallback(() => {
-      let focused = true;
-      loadPushPreferences().then(
-        (stored) => {
-          if (focused) setPreferences(stored);
-        },
-        () => undefined,
-      );
-      return () => {
-        focused = false;
-      };
-    }, []),
-  );
-  return preferences;
+  return useFocusLoad(loadPushPreferences, null);
 }
 
 /** The bedtime as a minute of the day, or null. */

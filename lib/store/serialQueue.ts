@@ -13,3 +13,5 @@ export function createSerialQueue() {
     },
   };
 }
+
+export type SerialQueue = ReturnType<typeof createSerialQueue>;

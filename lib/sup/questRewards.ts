@@ -4,7 +4,6 @@ import { deviceTimeZone } from "@/lib/time/dayKeys";
 
 import { claimQuestRewards, type QuestClaim, type QuestClaimReply } from "./api";
 
-
 const listeners = createListeners<[token: string, reply: QuestClaimReply]>();
 
 export const subscribeQuestRewards = listeners.subscribe;

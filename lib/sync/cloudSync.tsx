@@ -3,7 +3,7 @@ import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, u
 import { ownedLocalNights } from "@/lib/account/localOwnership";
 import { useProfile } from "@/lib/account/profile";
 import { useSignedIn } from "@/lib/account/useSignedIn";
-import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { useApp } from "@/lib/night/app";
@@ -31,12 +31,7 @@ const CloudSyncContext = createContext<CloudSync | null>(null);
 const storage = createSerialQueue();
 
 function inStorageTurn<T>(step: () => Promise<T>): Promise<T> {
-  return accountDataOperation((assertLive) =>
-    storage.run(() => {
-      assertLive();
-      return step();
-    }),
-  );
+  return queuedAccountOperation(storage, step);
 }
 
 function reportUnreadable(): void {

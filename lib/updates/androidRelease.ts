@@ -19,8 +19,6 @@ const TIMEOUT_MS = 8_000;
 const MOST_BUILDS = 2_100_000_000;
 const LONGEST_NOTES = 4_000;
 
-
-
 const readVersionCode = json.between(1, MOST_BUILDS, json.integer);
 const readBuild = json.or(readVersionCode, null);
 

@@ -25,7 +25,6 @@ export const mondayOf = (instant: number): DayKey => questCalendar(instant, WEEK
 export const weeksOn = (monday: DayKey, weeks: number): DayKey => addCalendarDays(monday, weeks * WEEK_DAYS);
 export const finalAt = (monday: DayKey): number => midnightOf(monday, WEEK_ZONE) + WEEK + GRACE_MS;
 
-
 function hoursMarks(night: SleepSummary): number {
   const hours = sleepTimeMs(night) / HOUR;
   return clamp(100 - MARKS_PER_HOUR * Math.abs(hours - clamp(hours, FULL_HOURS.least, FULL_HOURS.most)), 0, 100);
