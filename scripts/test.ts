@@ -8,6 +8,7 @@ const steps = {
   types: { name: "types", work: () => run("npx", ["tsc", "--noEmit"]) },
   lint: { name: "lint", work: () => run("npx", ["eslint", "."]) },
   format: { name: "format", work: () => run("npx", ["prettier", "--check", "."]) },
+  unused: { name: "unused code", work: () => run("npm", ["run", "unused"]) },
   unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
   worklets: { name: "worklets", work: () => run("npm", ["run", "worklets"]) },
   phones: { name: "phone tests", work: () => run("npm", ["run", "phones", "--", "--maxWorkers=3"]) },
@@ -41,7 +42,7 @@ async function main() {
     await take(steps.ios);
     await journeys;
   };
-  const checks = () => Promise.all([steps.types, steps.lint, steps.format, steps.worklets].map(take));
+  const checks = () => Promise.all([steps.types, steps.lint, steps.format, steps.unused, steps.worklets].map(take));
   // The phone tests take over the cores and the memory that the checks give back.
   await Promise.all([checks().then(() => take(steps.phones)), take(steps.unit), bundles()]);
   console.log(`\n${passed} passed, ${failed} failed`);

@@ -1,3 +1,4 @@
+import { QUEST_HIGHLIGHT_SUP } from "@/lib/challenge/questRules";
 import type { SupSummary } from "@/lib/sup/types";
 import { WEEK } from "@/lib/time/durations";
 import { testServer } from "@/testing/testServer";
@@ -21,6 +22,14 @@ test("an occasion is paid once, and the wallet is the sum of its bookings", asyn
   const { balance, weekBalance, entries } = await claim();
   expect([balance, weekBalance, entries.map(({ amount }) => amount)]).toEqual([27, 17, [10, 7, 10]]);
   expect(await ask(ada, "POST /sup/quests", { timeZone: "Mars" })).toEqual({ status: 400, code: "bad_request" });
+});
+
+test("saved highlights are paid once a day", async () => {
+  const { world, ask } = testServer();
+  const ada = addAccount(world);
+  const claim = () => ask<SupSummary>(ada, "POST /sup/quests", { timeZone: "Asia/Seoul", highlight: true });
+  await claim();
+  expect(await claim()).toMatchObject({ balance: QUEST_HIGHLIGHT_SUP });
 });
 
 test("spending never overdraws, and charges a named occasion once", () => {

@@ -20,7 +20,7 @@ type Picture = number | ImageSource;
 export const ZEVIVU_LOGO: Picture = require("@/assets/brand/zevivu-logo.png");
 export const ZEVIVU_LOGO_RATIO = 2000 / 667;
 
-export const BUDDY_SOURCES: Record<BuddyId, Picture> = {
+const BUDDY_SOURCES: Record<BuddyId, Picture> = {
   rudu: require("@/assets/cast/rudu-sticker.png"),
   radad: require("@/assets/cast/radad-sticker.png"),
 };

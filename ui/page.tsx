@@ -2,8 +2,6 @@ import { useIsFocused } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import type { ReactNode, Ref } from "react";
 import {
-  FlatList,
-  type FlatListProps,
   KeyboardAvoidingView,
   Platform,
   RefreshControl,
@@ -67,18 +65,6 @@ export function Page(props: PageProps) {
       ) : (
         <View style={[styles.fill, spacing(props), props.contentStyle]}>{children}</View>
       )}
-    </Frame>
-  );
-}
-
-type ListPageProps<Item> = FrameProps & ContentProps & { list: FlatListProps<Item>; listRef?: Ref<FlatList<Item>> };
-
-/** A page for a list that may grow long: only the rows near the window are drawn. */
-export function ListPage<Item>({ list, listRef, ...page }: ListPageProps<Item>) {
-  const scrolling = useScrolling(page);
-  return (
-    <Frame {...page}>
-      <FlatList ref={listRef} {...scrolling} {...list} />
     </Frame>
   );
 }

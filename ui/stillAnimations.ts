@@ -44,9 +44,9 @@ export const interpolate = () => 1;
 
 export const cancelAnimation = () => undefined;
 export const withTiming = (to: number) => to;
-export const withSpring = withTiming;
+export const withSpring = (to: number) => to;
 export const withDelay = (_delay: number, to: number) => to;
-export const withRepeat = withTiming;
+export const withRepeat = (animation: number) => animation;
 export const withSequence = (_reduceMotion: string, ...stops: number[]) => stops.at(-1);
 
 export default { View, Text, createAnimatedComponent: <Component>(component: Component) => component };

@@ -3,6 +3,7 @@ import {
   clampIndex,
   composeDay,
   dayBounds,
+  dayParts,
   drumDistance,
   drumPlacement,
   flingRun,
@@ -12,6 +13,7 @@ import {
   minuteIndex,
   minuteValues,
   monthBounds,
+  onDay,
   rubberBand,
   rubberBandClamp,
   rubberBandInverse,
@@ -98,4 +100,11 @@ test("three day wheels always give a valid day within bounds", () => {
   expect(dayBounds(2024, 2)).toEqual([1, 29]);
   expect(dayBounds(2024, 3, min, { year: 2024, month: 3, day: 4 })).toEqual([10, 10]);
   expect(monthBounds(2025, min, { year: 2025, month: 2, day: 1 })).toEqual([1, 2]);
+});
+
+test("another day keeps the time of day, also from the 31st into a short month", () => {
+  const day = { year: 2025, month: 2, day: 28 };
+  const moved = onDay(new Date(2025, 6, 31, 22, 45), day);
+  expect(moved).toEqual(new Date(2025, 1, 28, 22, 45));
+  expect(dayParts(moved)).toEqual(day);
 });

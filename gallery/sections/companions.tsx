@@ -1,6 +1,6 @@
 import { Image } from "expo-image";
 
-import { BuddyImage, buddyPose, Logo, type PoseName, Wordmark } from "@/ui/brand";
+import { BuddyImage, buddyPose, Logo, Mascot, type PoseName, Wordmark } from "@/ui/brand";
 import { usePalette } from "@/ui/theme";
 
 import { Exhibit } from "../exhibit";
@@ -27,6 +27,10 @@ export default function Companions() {
           })}
         </Exhibit>
       ))}
+      <Exhibit title="Mascot, at rest and breathing">
+        <Mascot size={130} />
+        <Mascot breathe size={130} />
+      </Exhibit>
       <Exhibit title="Logo and wordmark">
         <Logo color={text} />
         <Wordmark size={20} />

@@ -17,7 +17,6 @@ const en = {
   widgetStreakUnit: "days",
   widgetStreakAlive: "Keep your streak alive!",
   widgetTracking: "Sleeping",
-  widgetDescription: "Your sleep streak and last night’s score.",
 } as const;
 
 export default en;

@@ -21,7 +21,6 @@ const ja: Translation<typeof en> = {
   widgetStreakUnit: "日",
   widgetStreakAlive: "連続記録を続けよう！",
   widgetTracking: "睡眠中",
-  widgetDescription: "睡眠の連続記録と昨夜のスコア。",
 };
 
 export default ja;

@@ -21,7 +21,6 @@ const ko: Translation<typeof en> = {
   widgetStreakUnit: "일",
   widgetStreakAlive: "연속 기록을 이어 가요!",
   widgetTracking: "자는 중",
-  widgetDescription: "연속 수면 기록과 어젯밤 점수.",
 };
 
 export default ko;

@@ -20,7 +20,6 @@ const zhCN: Translation<typeof en> = {
   widgetStreakUnit: "天",
   widgetStreakAlive: "把连续记录保持下去！",
   widgetTracking: "睡眠中",
-  widgetDescription: "你的连续睡眠记录和昨晚的评分。",
 };
 
 export default zhCN;

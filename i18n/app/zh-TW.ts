@@ -20,7 +20,6 @@ const zhTW: Translation<typeof en> = {
   widgetStreakUnit: "天",
   widgetStreakAlive: "把連續紀錄保持下去！",
   widgetTracking: "睡眠中",
-  widgetDescription: "你的連續睡眠紀錄和昨晚的分數。",
 };
 
 export default zhTW;

@@ -15,7 +15,7 @@ const ko: Translation<typeof en> = {
   supWalletBattleFee: "참가비 {{value0}} SUP",
   supWalletTip: "도움이 된 레시피에 팁 보내기",
   supWalletTipDetail: "레시피 페이지에서 작성자에게 SUP를 보내요.",
-  supWalletBox: "수면 친구 블라인드 박스",
+  supWalletBox: "친구 블라인드 박스",
   supWalletBoxNote: "수면 배틀에서 박스를 받고 누가 있는지 열어 보세요.",
   supSignedAmount: "{{value0}} SUP",
   supHistoryToday: "오늘",

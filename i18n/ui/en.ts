@@ -13,9 +13,6 @@ const en = {
   whxAm: "AM",
   whxPm: "PM",
   whxPeriod: "AM or PM",
-  whxYear: "Year",
-  whxMonth: "Month",
-  whxDay: "Day",
 } as const;
 
 export default en;

@@ -17,9 +17,6 @@ const ja: Translation<typeof en> = {
   whxAm: "午前",
   whxPm: "午後",
   whxPeriod: "午前または午後",
-  whxYear: "年",
-  whxMonth: "月",
-  whxDay: "日",
 };
 
 export default ja;

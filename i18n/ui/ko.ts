@@ -17,9 +17,6 @@ const ko: Translation<typeof en> = {
   whxAm: "오전",
   whxPm: "오후",
   whxPeriod: "오전 또는 오후",
-  whxYear: "년",
-  whxMonth: "월",
-  whxDay: "일",
 };
 
 export default ko;

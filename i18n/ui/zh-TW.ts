@@ -17,9 +17,6 @@ const zhTW: Translation<typeof en> = {
   whxAm: "上午",
   whxPm: "下午",
   whxPeriod: "上午或下午",
-  whxYear: "年",
-  whxMonth: "月",
-  whxDay: "日",
 };
 
 export default zhTW;

@@ -146,5 +146,3 @@ export function createAccountDeletionController(deps: DeletionDependencies) {
       operate(() => clean({ recordedAt: Date.now(), userId, requestId: null, secret: null, phase: "accepted" })),
   };
 }
-
-export type AccountDeletionController = ReturnType<typeof createAccountDeletionController>;

@@ -5,7 +5,7 @@ import type { Auth } from "./types";
 export const AuthContext = createContext<Auth | null>(null);
 
 export function useAuth(): Auth {
-  const auth = useContext(AuthContext);
+  const auth = useOptionalAuth();
   if (!auth) throw new Error("useAuth must be used inside AuthProvider");
   return auth;
 }

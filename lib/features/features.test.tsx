@@ -8,6 +8,7 @@ import {
   FeaturesProvider,
   loadFeatures,
   parseFeatures,
+  refreshFeatures,
   useFeature,
   useLaunchDays,
 } from "./features";
@@ -50,6 +51,16 @@ test("without the server the stored flags apply", async () => {
   expect(container.textContent).toBe("closed, 30");
   await AsyncStorage.setItem(FEATURES_KEY, "{broken");
   await expect(loadFeatures()).resolves.toEqual(ALL_ON);
+});
+
+test("a refresh outside the screens is kept, and a failed one changes nothing", async () => {
+  jest
+    .mocked(fetchFeatures)
+    .mockResolvedValueOnce({ features: { shop: false } })
+    .mockRejectedValueOnce(new Error("offline"));
+  await refreshFeatures();
+  await expect(refreshFeatures()).rejects.toThrow("offline");
+  await expect(loadFeatures()).resolves.toEqual({ ...ALL_ON, shop: false });
 });
 
 test("only false itself switches a feature off", () => {

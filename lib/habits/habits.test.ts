@@ -2,7 +2,7 @@ import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS } from "@/lib/night/types";
 
 import { canAutoOpenCheckIn, isCheckedIn, recordCheckInDismissal, submitCheckIn } from "./checkIn";
-import { questionFor, questionsFor } from "./dailyQuestions";
+import { isRoughMorning, questionFor, questionsFor } from "./dailyQuestions";
 import { addDays, emptyHabits, type HabitDay, type Habits, nightStamp, parseHabits, pruneHabits } from "./habits";
 import { answerQuestion, pickedOption } from "./answers";
 
@@ -92,4 +92,15 @@ test("the day's questions take turns and follow a rough night", () => {
   const four = questionsFor(logOf({ [TODAY]: { answers } }), [night], TODAY);
   expect(four).toEqual(["woke", "stress", "nap", "water"]);
   expect(questionFor(four, { answers: { woke: "no" } })).toBe("stress");
+});
+
+test.each<[score: number, day: HabitDay, rough: boolean]>([
+  [90, { rating: 3 }, false],
+  [0, {}, false],
+  [40, { rating: 5 }, true],
+  [90, { rating: 2 }, true],
+  [90, { energy: "low" }, true],
+])("a score of %i and %j make a rough morning: %s", (score, day, rough) => {
+  const night = testNight(new Date(2025, 2, 10, 7).toISOString(), { score, eventCounts: EMPTY_EVENT_COUNTS });
+  expect(isRoughMorning(logOf({ [TODAY]: day }), [night], TODAY)).toBe(rough);
 });

@@ -4,7 +4,7 @@ import { HOUR } from "@/lib/time/durations";
 
 import { addDays, emptyHabits, type HabitDay, type Habits } from "./habits";
 import { morningReportAt } from "./morningReport";
-import { habitSignals, knowledge, tipFor } from "./signals";
+import { habitSignals, knowledge, knowledgeLevel, tipFor } from "./signals";
 import { checkInStreak, planRewardEvenings, sleepStreakLength, weekDots } from "./streaks";
 
 const TODAY = "2025-03-10";
@@ -45,12 +45,9 @@ test.each<[log: Habits, nights: number, known: ReturnType<typeof knowledge>]>([
     { level: 9, next: "answer" },
   ],
 ])("knows the user better with every record", (log, nights, known) => {
-  expect(
-    knowledge(
-      log,
-      Array.from({ length: nights }, (_, back) => begun(back, 23)),
-    ),
-  ).toEqual(known);
+  const recorded = Array.from({ length: nights }, (_, back) => begun(back, 23));
+  expect(knowledge(log, recorded)).toEqual(known);
+  expect(knowledgeLevel(log, recorded)).toBe(known.level);
 });
 
 test("a streak lives on until today is over", () => {

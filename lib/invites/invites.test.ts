@@ -1,6 +1,6 @@
 import { readSupSummary } from "@/lib/sup/readSupSummary";
 
-import { inviteCodeFromUrl, referralUrl } from "./inviteCode";
+import { inviteCodeFromUrl, pendingInviteCode, referralUrl, rememberInviteFromUrl } from "./inviteCode";
 import { friendInitial, inviteView } from "./inviteView";
 
 const viewOf = (figures: object, signedIn = true) =>
@@ -12,6 +12,12 @@ test.each([
   ["https://other.example/i/%E0?ref=ABCD2345", null],
   ["/i/ABCD2345", null],
 ])("the code of %s is %s", (url, code) => expect(inviteCodeFromUrl(url)).toBe(code));
+
+test("a link without a code leaves the remembered one alone", async () => {
+  await rememberInviteFromUrl(referralUrl("ABCD2345"));
+  await rememberInviteFromUrl("https://other.example/");
+  expect(await pendingInviteCode()).toBe("ABCD2345");
+});
 
 test("only positive whole numbers replace the rule, and only when signed in", () => {
   const figures = { inviteReward: { nights: 5, windowDays: 0, sup: 2.5, friendSup: "9", helpedSup: -1 } };

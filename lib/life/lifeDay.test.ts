@@ -5,7 +5,7 @@ import { generateLifePlan } from "./generateLifePlan";
 import type { LifeBlockKind } from "./lifePlan";
 import { planLifeReminders } from "./lifeReminders";
 import { shiftLifePlan } from "./lifeSchedule";
-import { lifeToday } from "./lifeToday";
+import { lifeToday, upcomingRows } from "./lifeToday";
 import { emptyTracker, type LifeTracker, setMark } from "./lifeTracker";
 
 const at = (day: number, hour: number, minute = 0) => new Date(2025, 1, day, hour, minute);
@@ -38,6 +38,12 @@ test("an unfinished today doesn't end the streak, a missed day does", () => {
 test("a task is next until half an hour after its time", () => {
   const next = (minute: number) => lifeToday(plan, emptyTracker, null, at(5, 13, minute)).next?.block.time;
   expect([next(0), next(1)]).toEqual(["12:30", "15:00"]);
+});
+
+test("the upcoming tasks begin with the next one, and are still three at the end of the day", () => {
+  const upcoming = (now: Date) => upcomingRows(plan, lifeToday(plan, emptyTracker, null, now), now);
+  expect(upcoming(at(5, 13, 1))[0]?.block.time).toBe("15:00");
+  expect(upcoming(at(5, 23, 50))).toHaveLength(3);
 });
 
 test.each<[CaffeineDrink, string[]]>([

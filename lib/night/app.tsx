@@ -109,7 +109,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
 }
 
 export function useApp(): AppContextValue {
-  const app = useContext(AppContext);
+  const app = useOptionalApp();
   if (!app) throw new Error("useApp must be used inside AppProvider");
   return app;
 }

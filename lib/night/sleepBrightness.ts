@@ -1,9 +1,9 @@
 import { createSerialQueue } from "@/lib/store/serialQueue";
 
 export const SLEEP_BRIGHTNESS_MS = 25_000;
-const STEP_MS = 400;
-const RATIO = 0.6;
-const FLOOR = 0.2;
+const SLEEP_BRIGHTNESS_STEP_MS = 400;
+const SLEEP_BRIGHTNESS_RATIO = 0.6;
+const SLEEP_BRIGHTNESS_FLOOR = 0.2;
 
 /** The brightness of the app's window, from 0 to 1. Every call may fail. */
 type BrightnessControl = {
@@ -13,7 +13,7 @@ type BrightnessControl = {
 };
 
 export function sleepBrightnessTarget(brightness: number): number {
-  return Math.min(brightness, Math.max(FLOOR, brightness * RATIO));
+  return Math.min(brightness, Math.max(SLEEP_BRIGHTNESS_FLOOR, brightness * SLEEP_BRIGHTNESS_RATIO));
 }
 
 /** Darkens the display gently, and gives its brightness back when the returned function is called. */
@@ -39,9 +39,9 @@ export function startSleepBrightness(
       const progress = Math.min(1, (Date.now() - startedAt) / duration);
       const eased = (1 - Math.cos(Math.PI * progress)) / 2;
       apply(() => control.setBrightnessAsync(progress < 1 ? from + (target - from) * eased : target));
-      if (progress < 1) timer = setTimeout(step, STEP_MS);
+      if (progress < 1) timer = setTimeout(step, SLEEP_BRIGHTNESS_STEP_MS);
     };
-    timer = setTimeout(step, STEP_MS);
+    timer = setTimeout(step, SLEEP_BRIGHTNESS_STEP_MS);
   };
   begin().catch(() => undefined);
 

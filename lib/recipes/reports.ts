@@ -36,6 +36,8 @@ export function isReportFeeling(value: unknown): value is ReportFeeling {
   return REPORT_FEELINGS.some((feeling) => feeling === value);
 }
 
+export const asFeeling = (value: unknown) => (isReportFeeling(value) ? value : null);
+
 function perFeeling(count: (feeling: ReportFeeling) => number): ReportSummary["feelings"] {
   return { great: count("great"), better: count("better"), same: count("same"), worse: count("worse") };
 }
@@ -75,7 +77,7 @@ const tally = json.map(json.or(json.number, 0), (count) => Math.max(0, Math.floo
 
 export const readReport = json.object<RecipeReport>({
   id: json.string,
-  feeling: json.or(json.oneOf(REPORT_FEELINGS), null),
+  feeling: asFeeling,
   phrases: asPhraseIds,
   body: json.or(json.string, ""),
   status: json.oneOf(STATUSES),

@@ -164,7 +164,10 @@ export function picksOf<Id extends string>(ids: readonly Id[], max: number): jso
 export const asNoteIds = json.or(picksOf(RECIPE_NOTE_IDS, RECIPE_NOTE_PICK_MAX), null);
 export const asPhraseIds = json.or(picksOf(REVIEW_PHRASE_IDS, REVIEW_PHRASE_PICK_MAX), []);
 export const asBioId = json.or(json.oneOf(BIO_IDS), null);
-export const asTitleTemplate = json.or(json.object({ id: json.oneOf(RECIPE_TITLE_STYLES) }), null);
+export const asTitleTemplate = (value: unknown) => {
+  const { id } = json.fieldsOf(value);
+  return isTitleStyle(id) ? { id } : null;
+};
 
 export function isTitleStyle(value: unknown): value is TitleStyle {
   return RECIPE_TITLE_STYLES.some((style) => style === value);

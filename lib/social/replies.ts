@@ -2,7 +2,7 @@ import { asIpId } from "@/lib/companion/collectibles";
 import { readDeviceBadges } from "@/lib/health/deviceBadge";
 import * as json from "@/lib/json/readers";
 import { readBuddyId } from "@/lib/recipes/recipe";
-import { REPORT_FEELINGS } from "@/lib/recipes/reports";
+import { asFeeling } from "@/lib/recipes/reports";
 import { asBioId, asPhraseIds } from "@/lib/recipes/vocabulary";
 
 import { asProfileTags } from "./profileTags";
@@ -76,7 +76,7 @@ const parseComment = json.where(
     recipeTitle: text,
     body: text,
     phrases: asPhraseIds,
-    feeling: json.or(json.oneOf(REPORT_FEELINGS), null),
+    feeling: asFeeling,
     author: json.map(json.fieldsOf, json.object({ displayName: text, buddyId: readBuddyId })),
     createdAt: text,
   }),
