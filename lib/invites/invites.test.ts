@@ -1,6 +1,7 @@
+import { pendingInviteCode } from "@/lib/account/pendingInvite";
 import { readSupSummary } from "@/lib/sup/readSupSummary";
 
-import { inviteCodeFromUrl, pendingInviteCode, referralUrl, rememberInviteFromUrl } from "./inviteCode";
+import { inviteCodeFromUrl, referralUrl, rememberInviteFromUrl } from "./inviteCode";
 import { friendInitial, inviteView } from "./inviteView";
 
 const viewOf = (figures: object, signedIn = true) =>
