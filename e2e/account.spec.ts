@@ -1,7 +1,5 @@
-import type { Page } from "@playwright/test";
-
 import { expect, test } from "./harness";
-import { button, calls, login, NIGHT, openApp, pick, signIn, signOut } from "./steps";
+import { askToDelete, button, calls, login, NIGHT, openApp, pick, signIn, signOut } from "./steps";
 
 test.use({ seed: "twoPeople" });
 
@@ -119,20 +117,13 @@ test("a guest clears this device and starts over at the sign-in", async ({ page 
   expect(await page.evaluate(() => localStorage.getItem("zevivu.nights.v1") ?? "")).not.toContain("night-1");
 });
 
-async function askToDelete(page: Page, choice: string) {
-  await page.goto("/account-deletion");
-  await pick(page, "Verify with Google", "Mina");
-  await button(page, choice).click();
-  await page.getByRole("dialog").getByRole("button", { name: choice }).click();
-}
-
 test("a deletion ends in every tab, and can be taken back until its day comes", async ({ page, context }) => {
   await openApp(page);
   await signIn(page, "Mina");
   const second = await context.newPage();
   await second.goto("/account");
   await page.bringToFront();
-  await askToDelete(page, "Delete after 7 days");
+  await askToDelete(page, "Mina", "Delete after 7 days");
   for (const tab of [page, second]) await expect(tab.getByText("Deletion request accepted")).toBeVisible();
 
   await button(page, "Manage account deletion").click();
@@ -169,7 +160,7 @@ test("closed after the server took the deletion, the next start finishes it with
       return options?.method === "DELETE" ? new Promise(() => undefined) : reply;
     };
   });
-  await askToDelete(page, "Permanently delete now");
+  await askToDelete(page, "Mina");
   await expect(page.getByText("Stopping sync and clearing local data…")).toBeVisible();
   await expect.poll(() => calls(server, "DELETE", "/me").length).toBe(1);
   await page.close();
@@ -190,7 +181,7 @@ test("closed in the middle of the wipe, the next start wipes the rest", async ({
       remove.call(this, key);
     };
   });
-  await askToDelete(page, "Permanently delete now");
+  await askToDelete(page, "Mina");
   await expect(button(page, "Retry deletion cleanup")).toBeVisible();
   await page.close();
 

@@ -2,16 +2,14 @@ import type { Page } from "@playwright/test";
 
 import { DAY, HOUR } from "../lib/time/durations";
 import { MINAS_DORM } from "../server/seeds/dorms";
+import { foundDorm } from "./areaSteps";
 import { expect, test } from "./harness";
 import { savedPicture } from "./savedPicture";
-import { button, calls, openAs, passTime, uploadNight } from "./steps";
+import { button, calls, confirm, openAs, passTime, text, uploadNight } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T21:00" });
 
-const text = (page: Page, words: string | RegExp) => page.getByText(words).locator("visible=true").first();
 const tab = (page: Page, name: string) => page.getByRole("tab", { name, exact: true });
-const confirm = (page: Page, name: string) =>
-  page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
 
 test("Mina makes a dorm, Jonas moves in, and they sleep a season together", async ({
   page: mina,
@@ -24,11 +22,7 @@ test("Mina makes a dorm, Jonas moves in, and they sleep a season together", asyn
   await text(mina, "Open dorm ›").click();
   await button(mina, "Leave dorm").click();
   await confirm(mina, "Leave dorm");
-  await button(mina, "New dorm").click();
-  await mina.getByRole("radio", { name: "Night Owl Rehab" }).click();
-  await button(mina, "Create and invite").click();
-  await button(mina, "Share link").click();
-  const link = /http\S+\/d\/\S+/.exec(await text(mina, /Join my Zevivu Dorm/).innerText())?.[0] ?? "";
+  const link = await foundDorm(mina);
 
   await openAs(jonas, server, "Jonas", link, { "desk.night-minutes": "480" });
   await expect(text(jonas, "1/9 beds taken")).toBeVisible();

@@ -5,13 +5,13 @@ import { sharedCheckins } from "../server/insights";
 import { ledgerOf } from "../server/ledger";
 import { addAccount } from "../server/world";
 import { testNight } from "../testing/testNight";
+import { answerCheckIn } from "./areaSteps";
 import { expect, test } from "./harness";
 import { button, calls, openAs, passTime, recordNight, uploadNight } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
 
 const hint = (page: Page, title: RegExp) => page.getByRole("button", { name: title });
-const firstOption = (page: Page) => page.locator("[role=heading][aria-live] + div").getByRole("button").first();
 
 test("a check-in after a night is paid once, shared, and taken back", async ({ page, server, look }) => {
   const ada = addAccount(server.world, { displayName: "Ada" });
@@ -19,14 +19,7 @@ test("a check-in after a night is paid once, shared, and taken back", async ({ p
   await recordNight(page);
   await button(page, "Morning check-in · +10 SUP").click();
   await expect(button(page, "Next")).toBeDisabled();
-  await button(page, "4 out of 5").click();
-  await look(page, "rating");
-  for (let question = 0; question < 4; question += 1) {
-    await button(page, "Next").click();
-    await firstOption(page).click();
-    await look(page, "question");
-  }
-  await button(page, "Done").click();
+  await answerCheckIn(page);
   await expect(page.getByText("Added · once a day")).toBeVisible();
   await look(page, "done");
   await button(page, "Add anonymously").click();

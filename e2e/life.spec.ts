@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 
 import { HOUR } from "../lib/time/durations";
+import { planDay } from "./areaSteps";
 import { expect, test } from "./harness";
 import { button, openAs, passTime, recordNight } from "./steps";
 
@@ -16,10 +17,7 @@ test("a day is planned, ticked off, found in the report, and wiped with its noti
 }) => {
   await page.addInitScript(() => Object.defineProperty(Notification, "permission", { get: () => "granted" }));
   await openAs(page, server, "guest", "/my-plan");
-  await tap(page, "Let AI plan your day");
-  for (const answer of ["Slow to fall asleep", "Build muscle", "+2 kg", "Female"]) await button(page, answer).click();
-  await look(page, "chat");
-  await tap(page, "Plan my day");
+  await planDay(page);
   await tap(page, "Adjust plan");
   await tap(page, "Edit 08:00 Coffee");
   await button(page, "15 min later").click();

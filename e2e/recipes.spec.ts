@@ -6,13 +6,12 @@ import { ledgerOf } from "../server/ledger";
 import { recipesBy } from "../server/recipes/shelf";
 import { accountNamed } from "../server/world";
 import { quietHome } from "../testing/quietHome";
+import { recipeCard, reportOnRecipe, tryRecipe } from "./areaSteps";
 import { expect, test } from "./harness";
 import { answerPrompt, notices } from "./notices";
 import { button, calls, openAs, passTime, uploadNight } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T20:00" });
-
-const card = (page: Page, title: string) => page.getByRole("button", { name: new RegExp(`^${title},`) });
 
 const pathOf = ({ world }: StandInServer, author: string) =>
   `/recipe/${recipesBy(world, accountNamed(world, author))[0]?.id}`;
@@ -36,11 +35,7 @@ test("Mina tests Jonas's recipe, reports and tips; he earns once", async ({ page
   await button(page, "Save plan and turn on reminders").click();
   await expect.poll(() => notices(page)).not.toEqual([]);
 
-  await page.goto("/community");
-  await card(page, "Rain on the roof").click();
-  await button(page, "🧪 Try it for 7 nights").click();
-  await button(page, "Use it").click();
-  await expect(page.getByText("7-night test · night 1 of 7")).toBeVisible();
+  await tryRecipe(page, "Rain on the roof");
   await look(page, "adopted");
   await expect.poll(() => notices(page)).toContain("zevivu.bedtime.step.2026-03-04.sound");
   await button(page, "Back to my plan →").click();
@@ -64,10 +59,7 @@ test("Mina tests Jonas's recipe, reports and tips; he earns once", async ({ page
   await look(page, "tip");
   await button(page, "Tip 10 SUP").click();
   await expect(page.getByText("You tipped 10 SUP. Thank you!")).toBeVisible();
-  await page.getByRole("radio", { name: "Great" }).click();
-  await page.getByRole("checkbox", { name: "Fell asleep faster" }).click();
-  await button(page, "Post").click();
-  await expect(page.getByText("Thanks. Your line helps others choose.")).toBeVisible();
+  await reportOnRecipe(page);
   await look(page, "reported");
 
   await openAs(secondPage, server, "Jonas", recipe);
@@ -105,16 +97,16 @@ test("a deleted recipe leaves both panes without a reload", async ({ page, serve
   await button(page, "Sort: Most tried").click();
   await look(page, "sort");
   await page.getByRole("menuitem", { name: "Newest" }).click();
-  await expect(card(page, "Tea and ten pages")).toBeVisible();
+  await expect(recipeCard(page, "Tea and ten pages")).toBeVisible();
   await page.getByRole("tab", { name: "My recipes" }).click();
   await expect(page.getByText("Made by you · 1")).toBeVisible();
   await look(page, "mine");
-  await card(page, "Tea and ten pages").click();
+  await recipeCard(page, "Tea and ten pages").click();
   await button(page, "Delete recipe").click();
   server.fail({ method: "GET", path: "/recipes", status: 503 });
   await button(page, "Delete").click();
   await page.getByRole("tab", { name: "Discover" }).click();
-  await expect(card(page, "Rain on the roof")).toBeVisible();
+  await expect(recipeCard(page, "Rain on the roof")).toBeVisible();
   await expect(page.getByText("Tea and ten pages")).toHaveCount(0);
   await look(page, "failed reload");
 });

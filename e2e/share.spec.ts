@@ -1,20 +1,10 @@
-import type { Page } from "@playwright/test";
-
-import { SHARE_ADDRESS } from "../lib/share/shareSite";
 import { nightsOnPhone } from "../server/seeds/people";
 import { accountNamed } from "../server/world";
+import { saveImage } from "./areaSteps";
 import { expect, test } from "./harness";
-import { savedPicture } from "./savedPicture";
 import { button, openAs } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
-
-async function save(page: Page, name: string) {
-  const picture = await savedPicture(page, name, () => button(page, "Save").click());
-  expect(picture.qr).toBe(SHARE_ADDRESS);
-  await button(page, "Got it").click();
-  return picture;
-}
 
 test("a night and its reading are saved whole, and shared with the night's score", async ({ page, server }) => {
   const [night] = nightsOnPhone(accountNamed(server.world, "Mina"));
@@ -24,11 +14,11 @@ test("a night and its reading are saved whole, and shared with the night's score
     .first()
     .click();
   await expect(page.getByText("@Mina")).toBeVisible();
-  const named = await save(page, "share-night");
+  const named = await saveImage(page, "share-night");
 
   await page.getByRole("switch", { name: "Show my name" }).click();
   await expect(page.getByText("@Mina")).toBeHidden();
-  expect((await save(page, "share-night-nameless")).height).toBeLessThan(named.height);
+  expect((await saveImage(page, "share-night-nameless")).height).toBeLessThan(named.height);
 
   await button(page, "Share").last().click();
   await expect(page.getByRole("dialog")).toContainText(`I scored ${night?.score}/100`);
@@ -36,14 +26,14 @@ test("a night and its reading are saved whole, and shared with the night's score
 
   await page.getByRole("tab", { name: "AI analysis" }).click();
   await expect(page.getByText(/^Analysis ready · \d+ findings/)).toBeVisible();
-  await save(page, "share-reading");
+  await saveImage(page, "share-reading");
 });
 
 test("a week, a month and a year are saved, and a period without nights can't be", async ({ page, server }) => {
   await openAs(page, server, "Mina", "/weekly-review");
   await page.getByRole("button", { name: /^Share/ }).click();
   await expect(page.getByText("7/7").first()).toBeVisible();
-  await save(page, "share-week");
+  await saveImage(page, "share-week");
 
   for (const [period, records] of [
     ["month", "Best week"],
@@ -51,7 +41,7 @@ test("a week, a month and a year are saved, and a period without nights can't be
   ] as const) {
     await page.goto(`/share-review?period=${period}&offset=-1`);
     await expect(page.getByText(records)).toBeVisible();
-    await save(page, `share-${period}`);
+    await saveImage(page, `share-${period}`);
   }
 
   await page.goto("/share-review?period=year&offset=-5");

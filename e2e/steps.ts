@@ -111,6 +111,9 @@ export function uploadNight(
 }
 
 export const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+export const text = (page: Page, words: string | RegExp) => page.getByText(words).locator("visible=true").first();
+export const confirm = (page: Page, name: string) =>
+  page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
 export const login = (page: Page) => button(page, "Continue with Google");
 
 /** Presses what opens the provider's window, and picks somebody there. */
@@ -129,6 +132,13 @@ export async function signOut(page: Page) {
   await page.goto("/account");
   await button(page, "Sign out").click();
   await expect(login(page)).toBeVisible();
+}
+
+export async function askToDelete(page: Page, person: string, choice = "Permanently delete now") {
+  await page.goto("/account-deletion");
+  await pick(page, "Verify with Google", person);
+  await button(page, choice).click();
+  await confirm(page, choice);
 }
 
 export const calls = (server: StandInServer, method: string, path: string) =>

@@ -24,6 +24,7 @@ function schedule(world: World, account: Account, requestId: string, secret: str
   const purgeAfter = new Date(world.now().getTime() + days * DAY);
   const deletion: Deletion = { requestId, secret, account, status: "scheduled", purgeAfter };
   account.deletion = "pending";
+  for (const hooks of world.hooks) hooks.accountClosed?.(world, account);
   memory(world).set(requestId, deletion);
   return deletion;
 }
@@ -35,8 +36,8 @@ function purgeIfDue(deletion: Deletion, world: World): void {
   account.deletion = "deleted";
   for (const hooks of world.hooks) hooks.accountDeleted?.(world, account);
   account.nights.clear();
-  account.nickname = null;
-  account.profile = {};
+  account.erased.clear();
+  Object.assign(account, { email: "", displayName: "", nickname: null, profile: {} });
   forgetAccount(account);
 }
 

@@ -5,25 +5,31 @@ import type { ChallengeAttempt, ChallengeData, ChallengeEnrollment } from "@/lib
 import { nightsOf } from "./accountNights";
 import type { Route } from "./http";
 import { pay } from "./ledger";
-import { perWorld } from "./perWorld";
+import { perAccount } from "./perAccount";
 import type { Account, Hooks, World } from "./world";
 
 /** Every attempt that an account ever uploaded, oldest first. */
-const memory = perWorld(() => new Map<string, ChallengeEnrollment[]>());
+const memory = perAccount((): { enrollments: ChallengeEnrollment[] } => ({ enrollments: [] }));
 
 /** A new phone uploads its profile before it knows of earlier attempts, so none is ever forgotten. */
-export function keepChallenges(world: World, { id, profile }: Account): void {
-  const { enrolledDays: days, enrolledAt: startedAt, challengeTimeZone: timeZone, challengeEnrollments } = profile;
+export function keepChallenges(account: Account): void {
+  const {
+    enrolledDays: days,
+    enrolledAt: startedAt,
+    challengeTimeZone: timeZone,
+    challengeEnrollments,
+  } = account.profile;
   const uploaded = [...readEnrollments(challengeEnrollments), ...readEnrollments([{ days, startedAt, timeZone }])];
   const attempts = new Map(
-    [...(memory(world).get(id) ?? []), ...uploaded].map((attempt) => [`${attempt.days}:${attempt.startedAt}`, attempt]),
+    [...memory(account).enrollments, ...uploaded].map((attempt) => [`${attempt.days}:${attempt.startedAt}`, attempt]),
   );
-  const byStart = [...attempts.values()].sort((a, b) => Date.parse(a.startedAt) - Date.parse(b.startedAt));
-  memory(world).set(id, byStart);
+  memory(account).enrollments = [...attempts.values()].sort(
+    (a, b) => Date.parse(a.startedAt) - Date.parse(b.startedAt),
+  );
 }
 
 export function challengesOf(world: World, account: Account): ChallengeData {
-  const enrollments = memory(world).get(account.id) ?? [];
+  const { enrollments } = memory(account);
   const nights = nightsOf(account);
   const attempts = enrollments.map((enrollment, index): ChallengeAttempt => {
     const { days, startedAt, timeZone } = enrollment;

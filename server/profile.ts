@@ -15,7 +15,7 @@ export const profileRoutes: Route[] = [
     path: "/me",
     answer({ body }, world, account) {
       account.profile = body;
-      keepChallenges(world, account);
+      keepChallenges(account);
       return profileOf(account);
     },
   },

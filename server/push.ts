@@ -1,5 +1,6 @@
 import { Refusal, type Route } from "./http";
 import { perWorld } from "./perWorld";
+import type { Hooks } from "./world";
 
 /** The account and the registration of each installation: a device belongs to one account at a time. */
 export const pushRegistrations = perWorld(
@@ -7,6 +8,15 @@ export const pushRegistrations = perWorld(
 );
 
 const PROJECT_ID = process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? "stand-in";
+
+/** The phone can't remove its registration itself, for its sign-in has ended by then. */
+export const pushHooks: Hooks = {
+  accountClosed(world, { id }) {
+    const registrations = pushRegistrations(world);
+    for (const [installationId, { accountId }] of registrations)
+      if (accountId === id) registrations.delete(installationId);
+  },
+};
 
 export const pushRoutes: Route[] = [
   { method: "GET", path: "/push/registration", answer: () => ({ enabled: true, projectId: PROJECT_ID }) },

@@ -17,7 +17,7 @@ import { nightRoutes } from "./nights";
 import { privacyRoutes } from "./privacy";
 import { profileRoutes } from "./profile";
 import { progressRoutes } from "./progress";
-import { pushRoutes } from "./push";
+import { pushHooks, pushRoutes } from "./push";
 import { quizRoutes } from "./quiz";
 import { recipeHooks, recipeRoutes } from "./recipes/routes";
 import { reviewRoutes } from "./reviews";
@@ -63,6 +63,7 @@ const hooks: Hooks[] = [
   battleHooks,
   challengeHooks,
   dormHooks,
+  pushHooks,
   recipeHooks,
   supHooks,
 ];

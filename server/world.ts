@@ -32,6 +32,8 @@ export type Account = {
 export type Hooks = {
   /** Once for each night, when it first arrives. */
   nightUploaded?(world: World, account: Account, night: SleepSummary): void;
+  /** When its deletion is accepted: from then on nobody meets it, though it may still come back. */
+  accountClosed?(world: World, account: Account): void;
   /** While the account's nights and `perAccount` memories are still there. */
   accountDeleted?(world: World, account: Account): void;
   /** Before every call: the place to settle whatever has fallen due. */

@@ -46,6 +46,7 @@ test("the steps run in order, the last ones even when a reminder stays", async (
   registerAccountTeardown(mockStep("teardown"));
   void accountDataOperation(() => new Promise((resolve) => setTimeout(resolve, 5)).then(mockStep("running work")));
   await keyValueStore.setItem("zevivu.buddy", "rudu");
+  await keyValueStore.setItem("zevivu.home.habits.v1:guest", "{}");
   await keyValueStore.setItem("zevivu.language.v1", "ja");
 
   await createDeviceDeletion(mockStep("session")).remoteDeleted(ADA);

@@ -35,7 +35,11 @@ async function wipeDevice(userId: string, eraseSession: () => Promise<void>): Pr
   if (userId !== "guest") await destroyHealthStore(userId);
   await resetHealthLibrary();
   for (const step of MEMORY_STEPS) await step();
-  await keyValueStore.multiRemove(accountStorageKeys(await keyValueStore.getAllKeys(), userId));
+  const keys = await keyValueStore.getAllKeys();
+  // Most people begin as a guest: what they noted then goes with the nights that they recorded then.
+  await keyValueStore.multiRemove([
+    ...new Set([userId, "guest"].flatMap((identity) => accountStorageKeys(keys, identity))),
+  ]);
   for (const step of REMINDER_STEPS) await step().catch(() => undefined);
   await resetUsageAnalytics();
 }

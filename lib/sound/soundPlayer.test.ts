@@ -1,3 +1,4 @@
+import { drainAccountData } from "@/lib/app/accountData";
 import {
   canPlaySleepSoundscape,
   getSleepSoundscape,
@@ -7,9 +8,11 @@ import {
 import { MINUTE, SECOND } from "@/lib/time/durations";
 import { fakeAudioPlayer as ears, pageIs } from "@/native/audioPlayer/fakeAudioPlayer";
 
+import { setListener } from "./listener";
 import { editMix } from "./mix";
 import { endOvernightSound, handOffSound, playSound, restoreOvernightSound, stopSound } from "./soundPlayer";
 import { getSoundState, SILENCE, soundMinutesLeft, SoundStore } from "./soundState";
+import { armWindDown, windDownArmed } from "./windDown";
 
 jest.mock("@/native/audioPlayer", () => ({
   audioPlayer: jest.requireActual("@/native/audioPlayer/fakeAudioPlayer").fakeAudioPlayer.audioPlayer,
@@ -68,6 +71,19 @@ test("a preview plays, fades and ends", async () => {
   expect(soundMinutesLeft(getSoundState())).toBe(1);
   await pass(SECOND);
   expect(getSoundState()).toEqual(SILENCE);
+});
+
+test.each([
+  ["a change of account", async () => setListener("guest")],
+  ["a wipe", drainAccountData],
+])("%s ends a wind-down, and starts no night", async (_name, leave) => {
+  setListener("ada");
+  armWindDown("30:rain70", true);
+  await playSound({}, "Rain");
+  setListener("ada");
+  expect(getSoundState().playing).toBe(true);
+  await leave();
+  expect([getSoundState(), windDownArmed("30:rain70")]).toEqual([SILENCE, false]);
 });
 
 test("a second sound stops the first, and readers see the silence in between", async () => {

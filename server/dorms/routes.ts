@@ -160,7 +160,7 @@ export const dormHooks: Hooks = {
     const room = roomOf(world, account);
     if (room) payRoom(world, room);
   },
-  accountDeleted(world, account) {
+  accountClosed(world, account) {
     const home = roomOf(world, account);
     if (home) moveOut(world, home, account);
     for (const room of roomsOf(world)) {

@@ -9,7 +9,17 @@ import { checked, found } from "../body";
 import { type Call, Refusal, type Route } from "../http";
 import { book, spend } from "../ledger";
 import type { Account, Hooks, World } from "../world";
-import { isPublic, maySee, publish, readDraft, reviewNames, revise, shelf, type StoredRecipe } from "./shelf";
+import {
+  isPublic,
+  maySee,
+  publish,
+  readDraft,
+  reviewNames,
+  recipesBy,
+  revise,
+  shelf,
+  type StoredRecipe,
+} from "./shelf";
 import { adopt, dealingsOf, endTrial, experienceOf, rewardAuthor, startTrial } from "./uses";
 import { activityOf, methodsOf, recipePageView, recipeView, reportView, reviewsOf } from "./views";
 
@@ -141,6 +151,13 @@ export const recipeHooks: Hooks = {
   nightUploaded(world, account, { endedAt }) {
     const recipe = dealingsOf(account).adoptions.findLast(({ at }) => at < Date.parse(endedAt))?.recipe;
     if (recipe) rewardAuthor(world, account, recipe, experienceOf(account, recipe));
+  },
+  // The steps stay for those whose test of them still runs.
+  accountDeleted(world, account) {
+    for (const recipe of recipesBy(world, account)) {
+      recipe.status = "hidden";
+      recipe.draft = { ...recipe.draft, name: null, life: null };
+    }
   },
   profileAsked: (world, account) => ({ recipes: activityOf(world, account), methods: methodsOf(account) }),
 };
