@@ -9,6 +9,7 @@ import { useIpBoxes } from "@/lib/companion/useIpBoxes";
 import { useApp } from "@/lib/night/app";
 import { BuddyImage } from "@/ui/brand";
 import { Button } from "@/ui/button";
+import { FitText } from "@/ui/fitText";
 import { NightGlass } from "@/ui/glass";
 import { PressScale } from "@/ui/pressScale";
 import { HomeSurface, usePalette } from "@/ui/theme";
@@ -34,9 +35,7 @@ export function IdentityDeck() {
           <Text numberOfLines={1} style={styles.name}>
             {profile?.displayName ?? (session ? DEFAULT_NAME : t("guestAccount"))}
           </Text>
-          <Text numberOfLines={1} style={styles.account}>
-            {session?.user.email || t("meStoredOnPhone")}
-          </Text>
+          <FitText minScale={0.85} style={styles.account} text={session?.user.email || t("meStoredOnPhone")} />
         </PressScale>
       </View>
       {!session && (
