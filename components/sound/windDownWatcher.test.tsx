@@ -12,6 +12,7 @@ import { MINUTE } from "@/lib/time/durations";
 import { WindDownWatcher } from "./windDownWatcher";
 
 jest.mock("@/lib/app/navigation", () => ({ open: jest.fn() }));
+jest.mock("@/lib/dorm/presence", () => ({ useDormReadyOnWindDown: jest.fn() }));
 jest.mock("@/lib/night/app", () => ({ useApp: jest.fn() }));
 jest.mock("@/lib/sound/screenAwake", () => ({ useScreenAwake: jest.fn() }));
 jest.mock("@/native/sleepEngine", () => ({ sleepEngine: null }));

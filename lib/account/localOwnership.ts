@@ -1,6 +1,7 @@
-import { accountDataOperation, queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import * as json from "@/lib/json/readers";
+import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 

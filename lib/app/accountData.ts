@@ -1,5 +1,3 @@
-import type { SerialQueue } from "@/lib/store/serialQueue";
-
 /**
  * The one switch that stops all work on a user's data while an account is deleted. Work that began
  * before a freeze stays dead afterwards, so a late reply never brings wiped data back.
@@ -28,19 +26,6 @@ export function accountDataOperation<T>(work: (assertLive: AssertLive) => T | Pr
   const settled = () => running.delete(result);
   result.then(settled, settled);
   return result;
-}
-
-/** An operation that waits its turn in `queue`, and fails if the account's data went meanwhile. */
-export function queuedAccountOperation<T>(
-  queue: SerialQueue,
-  work: (assertLive: AssertLive) => Promise<T>,
-): Promise<T> {
-  return accountDataOperation((assertLive) =>
-    queue.run(() => {
-      assertLive();
-      return work(assertLive);
-    }),
-  );
 }
 
 export function freezeAccountData(): void {

@@ -1,5 +1,6 @@
-import { accountDataOperation, type AssertLive, queuedAccountOperation } from "@/lib/app/accountData";
+import { accountDataOperation, type AssertLive } from "@/lib/app/accountData";
 import * as json from "@/lib/json/readers";
+import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { cipherDatabase } from "@/native/cipherDatabase";
 import type { CipherConnection } from "@/native/cipherDatabase/types";

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 
 import { type SignedIn, useSignedIn } from "@/lib/account/useSignedIn";
-import { accountDataOperation, queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { createBackoff, isRetryable } from "@/lib/app/retry";
 import * as json from "@/lib/json/readers";
+import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 

@@ -1,6 +1,7 @@
-import { type AssertLive, queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { type AssertLive, registerAccountTeardown } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import * as json from "@/lib/json/readers";
+import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { setAside } from "@/lib/store/setAside";
 import { DAY } from "@/lib/time/durations";

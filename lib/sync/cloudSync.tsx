@@ -3,10 +3,11 @@ import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, u
 import { ownedLocalNights } from "@/lib/account/localOwnership";
 import { useProfile } from "@/lib/account/profile";
 import { useSignedIn } from "@/lib/account/useSignedIn";
-import { queuedAccountOperation, registerAccountTeardown } from "@/lib/app/accountData";
+import { registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { useApp } from "@/lib/night/app";
+import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
