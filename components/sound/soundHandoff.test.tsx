@@ -1,5 +1,6 @@
 import { act, render } from "@testing-library/react";
 
+import { useIdentity } from "@/lib/account/auth";
 import { useApp } from "@/lib/night/app";
 import { startSleepSoundscape, stopSleepSoundscape } from "@/lib/night/sleepEngine";
 import { playSound } from "@/lib/sound/soundPlayer";
@@ -7,6 +8,7 @@ import { getSoundState } from "@/lib/sound/soundState";
 
 import { SoundHandoff } from "./soundHandoff";
 
+jest.mock("@/lib/account/auth", () => ({ useIdentity: jest.fn() }));
 jest.mock("@/lib/night/app", () => ({ useApp: jest.fn() }));
 jest.mock("@/lib/night/sleepEngine", () => ({
   canPlaySleepSoundscape: () => true,
@@ -40,4 +42,25 @@ test("the sound goes with the night, also with one that ends while it is handed 
   await act(async () => started());
   expect(getSoundState().playing).toBe(false);
   expect(stopSleepSoundscape).toHaveBeenCalledTimes(1);
+});
+
+test("a change of account stops a preview, but not a running night's sound", async () => {
+  const { rerender } = render(<div />);
+  const show = (identity: string, isRecording: boolean) => {
+    jest.mocked(useIdentity).mockReturnValue(identity);
+    jest.mocked(useApp).mockReturnValue({ isRecording } as ReturnType<typeof useApp>);
+    return act(async () => rerender(<SoundHandoff />));
+  };
+  jest.mocked(startSleepSoundscape).mockResolvedValue(undefined);
+
+  await show("ada", false);
+  await act(() => playSound({}, "Rain"));
+  await show("ben", false);
+  expect(getSoundState().playing).toBe(false);
+
+  await act(() => playSound({}, "Rain"));
+  await show("ben", true);
+  await show("guest", true);
+  expect(getSoundState().playing).toBe(true);
+  await show("guest", false);
 });
