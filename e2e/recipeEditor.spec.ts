@@ -14,14 +14,16 @@ const tab = (page: Page, name: string) => page.getByRole("tab", { name }).click(
 const nameField = (page: Page) => page.getByLabel("Your own name (optional)");
 
 test("a guest's recipe waits for the sign-in, is published, printed and saved", async ({ page, server, look }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
   await openAs(page, server, "guest", "/my-plan");
   await tap(page, /recipe/);
   for (const answer of ["✨ Make one for me", "Unwind from stress", "60 min", "Reading"]) await tap(page, answer);
   await look(page, "preferences");
   await button(page, "Next").click();
   await tap(page, "Box 4-4-4");
-  for (const stage of ["steps", "breath", "sound"]) {
+  for (const stage of ["I mixed these steps", "tune your breathing", "Want white noise"]) {
     await look(page, stage);
+    await expect(page.getByText(stage)).toBeInViewport();
     await button(page, "Next").click();
   }
   await nameField(page).fill("Soft landing");

@@ -92,8 +92,10 @@ test("Mina picks a line and tags for her profile; a failed save keeps her picks"
 
 test("a private sleeper at the top of the board is invited to share, once", async ({ page, server, look }) => {
   for (const night of accountNamed(server.world, "陽菜").nights.values()) night.score = 100;
+  await page.setViewportSize({ width: 320, height: 568 });
   await openAs(page, server, "陽菜", "/leaderboard");
   await expect(page.getByText("You're in the top 10%!")).toBeVisible();
+  await expect(page.getByRole("button", { name: /^2, / })).toBeInViewport();
   await look(page, "invited");
   server.fail({ method: "PUT", path: "/social/settings", status: 500, times: 1 });
   await button(page, "Share my sleep").click();

@@ -37,7 +37,14 @@ export default function CompanionScreen() {
     </View>
   );
   return (
-    <Page backdrop={<VovuDidi />} gap={Spacing.four} header={header} margin={Spacing.three} scrollRef={scrollRef}>
+    <Page
+      backdrop={<VovuDidi />}
+      gap={Spacing.four}
+      header={header}
+      margin={Spacing.three}
+      scrollProps={{ tabIndex: 0 }}
+      scrollRef={scrollRef}
+    >
       <IpLaunchBanner />
       {active === "companion" && (
         <>

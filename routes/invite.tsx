@@ -1,7 +1,7 @@
 import { FriendCodeEntry } from "@/components/invites/friendCodeEntry";
 import { FriendList } from "@/components/invites/friendList";
 import { InviteHero } from "@/components/invites/inviteHero";
-import { InviteLimits, InviteProblem, SelfNote } from "@/components/invites/inviteNotes";
+import { InviteLimits, SelfNote } from "@/components/invites/inviteNotes";
 import { InviteTicket, ShareInviteButton } from "@/components/invites/inviteTicket";
 import { Steps } from "@/components/invites/steps";
 import { Totals } from "@/components/invites/totals";
@@ -9,11 +9,12 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { useInvite } from "@/lib/invites/useInvite";
 import { SecondaryButton } from "@/ui/button";
+import { LoadFailed } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 
 export default function InviteScreen() {
   const { t } = useI18n();
-  const { view, signedIn, error, code, copied, shareInvite, copyLink } = useInvite();
+  const { view, signedIn, error, refresh, code, copied, shareInvite, copyLink } = useInvite();
   const { rule, self, totals, friends } = view;
   return (
     <Page title={t("inviteFriends")}>
@@ -26,7 +27,7 @@ export default function InviteScreen() {
         </>
       )}
       {!signedIn && <SecondaryButton label={t("inviteSignInForCode")} onPress={() => open("/login")} />}
-      {error && <InviteProblem problem={error} />}
+      {error && <LoadFailed message={t(error)} onRetry={refresh} style={{ paddingVertical: 0 }} />}
       <Steps rule={rule} />
       {totals && <Totals totals={totals} />}
       {friends && (

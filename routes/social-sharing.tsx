@@ -4,15 +4,17 @@ import { open } from "@/lib/app/navigation";
 import { useSharingSettings } from "@/lib/social/useSharingSettings";
 import { SecondaryButton } from "@/ui/button";
 import { RowGroup, SwitchRow } from "@/ui/listRow";
+import { LoadFailed } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { ErrorText, Paragraph } from "@/ui/text";
 
 export default function SocialSharingScreen() {
   const { t } = useI18n();
-  const { publicSleep, publicMethods, userId, locked, error, save } = useSharingSettings();
+  const { publicSleep, publicMethods, userId, locked, loadError, reload, error, save } = useSharingSettings();
   return (
     <Page title={t("socialSharingTitle")}>
       <Paragraph muted>{t("socialSharingIntro")}</Paragraph>
+      {loadError && <LoadFailed message={t(loadError)} onRetry={reload} style={{ paddingVertical: 0 }} />}
       <RowGroup>
         <SwitchRow
           disabled={locked}

@@ -7,6 +7,7 @@ import { Failure } from "@/components/health/wellnessKit";
 import { WellnessSleepReport } from "@/components/health/wellnessSleepReport";
 import { useI18n } from "@/i18n/language";
 import { useWellnessReport } from "@/lib/health/useWellness";
+import { Empty } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Paragraph } from "@/ui/text";
 import { Spacing } from "@/ui/theme";
@@ -38,7 +39,7 @@ function HardwareContent() {
           {t("healthReportLoading")}
         </Paragraph>
       )}
-      {!id && <Failure message={t("healthReportNotFound")} />}
+      {!id && <Empty message={t("healthReportNotFound")} />}
       {error && <Failure message={t(error)} onPress={refresh} />}
       <View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

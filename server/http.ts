@@ -62,6 +62,8 @@ export type Fault = {
   code?: string;
   delayMs?: number;
   drop?: boolean;
+  /** Sent with status 200 in place of the real reply. */
+  reply?: object | null;
   /** How many calls it spoils; all of them when absent. */
   times?: number;
 };
@@ -218,7 +220,7 @@ export async function startServer(
           token,
           origin: url.origin + prefix,
         };
-        const reply = await answerCall(routes, world, method, path, call);
+        const reply = fault?.reply === undefined ? await answerCall(routes, world, method, path, call) : fault.reply;
         const page = reply instanceof Page ? reply : null;
         entry.status = page?.status ?? 200;
         if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });

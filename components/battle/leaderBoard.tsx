@@ -7,6 +7,7 @@ import { openSleeper } from "@/lib/social/openSleeper";
 import type { BattleLeader } from "@/lib/battle/types";
 import type { BattleView } from "@/lib/battle/useBattle";
 import { BuddyImage } from "@/ui/brand";
+import { FitText } from "@/ui/fitText";
 import { ThemeGlass } from "@/ui/glass";
 import { Empty, LoadFailed } from "@/ui/loadState";
 import { Pressable } from "@/ui/pressable";
@@ -45,6 +46,8 @@ export function LeaderBoard({ view: { battle, leaders, loading, failed, reload }
           <LeaderRow canOpen={myId !== undefined} leader={item} prize={item.rank <= spots} self={item.id === myId} />
         )}
         showsVerticalScrollIndicator={false}
+        // A guest can open no row, and needs something to scroll the list by.
+        tabIndex={myId === undefined ? 0 : undefined}
       />
     </ThemeGlass>
   );
@@ -70,7 +73,7 @@ function LeaderRow({ leader: { id, name, rank, total, buddyId, companion }, self
         <Text numberOfLines={1} style={styles.name}>
           {self ? `${name} · ${t("you")}` : name}
         </Text>
-        {prize && <Text style={[Type.micro, styles.brand]}>🎁 {t("bdxLeadersPrize")}</Text>}
+        {prize && <FitText style={[Type.micro, styles.brand]} text={`🎁 ${t("bdxLeadersPrize")}`} />}
       </View>
       <Text numberOfLines={1} style={[styles.name, Type.figure, styles.total]}>
         {formatNumber(total)}

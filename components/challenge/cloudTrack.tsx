@@ -64,6 +64,7 @@ export function CloudTrack({ states, label, ink, muted }: CloudTrackProps) {
     >
       {slot > 0 && (
         <Animated.ScrollView
+          tabIndex={0}
           ref={scroller}
           contentContainerStyle={[styles.row, { minWidth: viewport }]}
           horizontal

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { useSignedIn } from "@/lib/account/useSignedIn";
 import { IP_NAMES, type IpBox, type IpId } from "@/lib/companion/collectibles";
 import { useBoxActions } from "@/lib/companion/useBoxActions";
 import { useIpBoxes } from "@/lib/companion/useIpBoxes";
@@ -9,6 +8,7 @@ import { Appear } from "@/ui/appear";
 import { PrimaryButton } from "@/ui/button";
 import { FitText } from "@/ui/fitText";
 import { ThemeGlass } from "@/ui/glass";
+import { LoadFailed } from "@/ui/loadState";
 import { PressScale } from "@/ui/pressScale";
 import { Paragraph, Subheading } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
@@ -25,8 +25,7 @@ const isOwned = (box: IpBox): box is OwnedBox => box.status === "opened" && box.
 export function BoxPanel({ onMeet }: { onMeet: () => void }) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
-  const signedIn = useSignedIn() !== null;
-  const { boxes, reload } = useIpBoxes();
+  const { boxes, known, error, reload } = useIpBoxes();
   const { opening, revealed, open, equip, closeReveal } = useBoxActions(reload);
   const sealed = boxes.filter(({ status }) => status === "sealed");
   const owned = boxes.filter(isOwned);
@@ -35,7 +34,8 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
 
   return (
     <View style={styles.panel}>
-      {signedIn && sealed.length + owned.length === 0 && (
+      {error && <LoadFailed message={t(error)} onRetry={reload} />}
+      {known && sealed.length + owned.length === 0 && (
         <Paragraph muted style={styles.none}>
           {t("ipBoxNoneYet")}
         </Paragraph>

@@ -35,6 +35,7 @@ export function ChatThread({ buddyId, opening, thread, typing }: ChatThreadProps
       onContentSizeChange={showEnd}
       showsVerticalScrollIndicator={false}
       style={{ maxHeight: Math.max(LOWEST_MAX_HEIGHT, height / 2) }}
+      tabIndex={0}
     >
       <Appear style={styles.scene}>
         <BuddyDisc color={bg} id={buddyId} size={AVATAR} />

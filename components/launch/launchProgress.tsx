@@ -17,7 +17,15 @@ type LaunchProgressProps = {
 /** One thin line for each beat, filled as the story goes on. */
 export function LaunchProgress({ beat, goalChosen, told, top, label }: LaunchProgressProps) {
   return (
-    <View accessible accessibilityRole="progressbar" accessibilityLabel={label} style={[styles.bar, { top }]}>
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={label}
+      aria-valuemin={1}
+      aria-valuemax={LAST_BEAT + 1}
+      aria-valuenow={beat + 1}
+      style={[styles.bar, { top }]}
+    >
       {Array.from({ length: LAST_BEAT + 1 }, (_, index) => (
         <Segment key={index} index={index} fill={segmentFill(index, beat, goalChosen)} told={told} />
       ))}

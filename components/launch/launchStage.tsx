@@ -54,6 +54,7 @@ function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "childre
         onContentSizeChange={(_, content) => setView((held) => ({ ...held, content }))}
         onScroll={({ nativeEvent }) => setView((held) => ({ ...held, offset: nativeEvent.contentOffset.y }))}
         contentContainerStyle={[styles.content, { paddingTop: head, paddingBottom: foot }]}
+        tabIndex={0}
       >
         {children}
       </ScrollView>

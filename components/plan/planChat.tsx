@@ -35,6 +35,7 @@ export function PlanChat({ editor, hidden, card }: PlanChatProps) {
         onLayout={showEnd}
         showsVerticalScrollIndicator={false}
         style={styles.transcript}
+        tabIndex={0}
       >
         <BuddyBubble {...buddy} text={chat.greeting} />
         {chat.turns.map(({ said, reply }, index) => (

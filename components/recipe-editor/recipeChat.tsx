@@ -1,4 +1,5 @@
 import { type ComponentType, Fragment } from "react";
+import { View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
@@ -6,7 +7,6 @@ import { useApp } from "@/lib/night/app";
 import { type ChatStage, useRecipeChat } from "@/lib/recipes/useRecipeChat";
 import type { RecipeEditor } from "@/lib/recipes/useRecipeEditor";
 import { BuddyBubble, MyBubble } from "@/ui/chat";
-import { useChatScroll } from "@/ui/useChatScroll";
 
 import {
   BreathStage,
@@ -20,6 +20,7 @@ import {
 } from "./chatStages";
 import { EditorScroll } from "./editorScroll";
 import { GoalStage, PreferStage, StartStage, StyleStage, WindowStage } from "./openingStages";
+import { useFollowQuestion } from "./useFollowQuestion";
 
 const STAGES: Record<ChatStage, ComponentType<StageProps>> = {
   start: StartStage,
@@ -41,15 +42,17 @@ export function RecipeChat({ editor }: { editor: RecipeEditor }) {
   const { t } = useI18n();
   const buddyId = useApp().buddyId ?? "rudu";
   const chat = useRecipeChat(editor.resumed);
-  const { scrollRef, showEnd } = useChatScroll();
+  const { scroll, onQuestionLayout } = useFollowQuestion();
   const Stage = STAGES[chat.stage];
   return (
-    <EditorScroll onContentSizeChange={showEnd} scrollRef={scrollRef}>
+    <EditorScroll {...scroll}>
       <BuddyBubble buddyId={buddyId} text={t("rcpxHello", { value0: buddyName(buddyId) })} />
       {chat.turns.map(({ said, reply, stage }) => (
         <Fragment key={stage}>
           {said ? <MyBubble text={said} /> : null}
-          <BuddyBubble buddyId={buddyId} live={stage === chat.stage} text={reply} />
+          <View onLayout={stage === chat.stage ? onQuestionLayout : undefined}>
+            <BuddyBubble buddyId={buddyId} live={stage === chat.stage} text={reply} />
+          </View>
         </Fragment>
       ))}
       <Stage chat={chat} editor={editor} />

@@ -24,6 +24,7 @@ export function LongPreview({ scrollRef, width, children }: LongPreviewProps) {
       removeClippedSubviews={false}
       showsVerticalScrollIndicator={false}
       style={[styles.preview, { width }]}
+      tabIndex={0}
     >
       {children}
     </ScrollView>

@@ -24,7 +24,7 @@ export function NameSwitch({ label, value, onChange, icon = PERSON, look = DARK_
   return (
     <View style={[styles.nameRow, { backgroundColor: look.fill }]}>
       <AppIcon color={look.ink} name={icon} size={20} style={styles.icon} />
-      <Text numberOfLines={1} style={[styles.label, { color: look.ink }]}>
+      <Text numberOfLines={2} style={[styles.label, { color: look.ink }]}>
         {label}
       </Text>
       <Toggle label={label} onChange={onChange} track={look} value={value} />
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   nameRow: {
     flexDirection: "row",
     alignItems: "center",
-    height: 50,
+    minHeight: 50,
     paddingLeft: 16,
     paddingRight: 12,
     borderRadius: 18,

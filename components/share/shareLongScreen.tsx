@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { type ImageRef, type ShareContentType, shareLongImage } from "@/lib/share/shareImage";
 import { useShareActions } from "@/lib/share/useShareActions";
+import { Empty, LoadFailed, Loading } from "@/ui/loadState";
 import { Page } from "@/ui/page";
-import { Paragraph } from "@/ui/text";
-import { Spacing, usePalette } from "@/ui/theme";
+import { Spacing } from "@/ui/theme";
 
 import { LongPreview, useLongWidth } from "./longPage";
 import { NameSwitch, ShareButtons } from "./shareControls";
@@ -20,6 +20,8 @@ type PreviewScreenProps = {
   image?: (width: number) => ReactNode;
   loading?: boolean;
   empty: string;
+  /** Given when the image is absent because a load failed. */
+  onRetry?: () => void;
   showName: boolean;
   onShowName: (shown: boolean) => void;
 };
@@ -51,9 +53,8 @@ export function ShareFrame(props: ShareFrameProps) {
   );
 }
 
-function Preview({ imageRef, image, loading, empty }: PreviewScreenProps) {
+function Preview({ imageRef, image, loading, empty, onRetry }: PreviewScreenProps) {
   const width = useLongWidth();
-  const { brand } = usePalette();
   if (image) {
     return (
       <LongPreview scrollRef={imageRef} width={width}>
@@ -61,18 +62,14 @@ function Preview({ imageRef, image, loading, empty }: PreviewScreenProps) {
       </LongPreview>
     );
   }
-  if (loading) return <ActivityIndicator color={brand} style={styles.spinner} />;
-  return (
-    <Paragraph muted style={styles.empty}>
-      {empty}
-    </Paragraph>
-  );
+  if (loading) return <Loading />;
+  if (onRetry) return <LoadFailed message={empty} onRetry={onRetry} style={styles.empty} />;
+  return <Empty message={empty} style={styles.empty} />;
 }
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 0, paddingBottom: 12 },
   slot: { flex: 1, minHeight: 0 },
-  spinner: { marginTop: 40 },
-  empty: { marginHorizontal: MARGIN, marginBottom: 18 },
+  empty: { marginHorizontal: MARGIN },
   controls: { gap: 10, paddingHorizontal: MARGIN },
 });

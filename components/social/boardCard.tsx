@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { FlatList, RefreshControl, StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -15,15 +16,22 @@ import { useManualRefresh } from "@/ui/useManualRefresh";
 import { GoodSleepers } from "./goodSleepers";
 import { COLUMNS, SleeperRow } from "./sleeperRow";
 
-type BoardCardProps = { view: BoardView; period: SocialPeriod; sort: SocialSort };
+type BoardCardProps = {
+  view: BoardView;
+  period: SocialPeriod;
+  sort: SocialSort;
+  /** Stands among the rows, below the first two. */
+  insert: ReactNode;
+};
 
-export function BoardCard({ view, period, sort }: BoardCardProps) {
+export function BoardCard({ view, period, sort, insert }: BoardCardProps) {
   const { rows, signedIn, userId, error, emptyText, refresh, like } = view;
   const { t, formatNumber } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { brand } = usePalette();
   const pull = useManualRefresh(refresh);
   const followed = signedIn && period === "following";
+  const failure = error && `${t(error)} · ${t("tryAgain")}`;
   const fewFollowed = followed && rows.length > 0 && rows.length <= 2;
 
   return (
@@ -34,9 +42,14 @@ export function BoardCard({ view, period, sort }: BoardCardProps) {
         <Text style={styles.head}>{t(SORT_TEXTS[sort].column)}</Text>
         <View style={styles.mark} />
       </View>
-      {error && (
-        <Pressable accessibilityRole="button" onPress={() => void refresh()} style={styles.retry}>
-          <ErrorText style={styles.centred}>{`${t(error)} · ${t("tryAgain")}`}</ErrorText>
+      {failure && (
+        <Pressable
+          accessibilityLabel={failure}
+          accessibilityRole="button"
+          onPress={() => void refresh()}
+          style={styles.retry}
+        >
+          <ErrorText style={styles.centred}>{failure}</ErrorText>
         </Pressable>
       )}
       <FlatList
@@ -47,14 +60,22 @@ export function BoardCard({ view, period, sort }: BoardCardProps) {
         initialNumToRender={10}
         ItemSeparatorComponent={Divider}
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={<Note style={[styles.note, styles.centred]}>{t(emptyText)}</Note>}
+        ListEmptyComponent={error ? null : <Note style={[styles.note, styles.centred]}>{t(emptyText)}</Note>}
         ListFooterComponent={
           fewFollowed ? <Note style={[styles.note, styles.centred]}>{t("socialFollowingEmpty")}</Note> : null
         }
         ListHeaderComponent={followed ? <GoodSleepers /> : null}
         refreshControl={signedIn ? <RefreshControl {...pull} colors={[brand]} tintColor={brand} /> : undefined}
-        renderItem={({ item }) => (
-          <SleeperRow onLike={like} row={item} self={item.id === userId} value={boardValue(sort, item, formatNumber)} />
+        renderItem={({ item, index }) => (
+          <>
+            <SleeperRow
+              onLike={like}
+              row={item}
+              self={item.id === userId}
+              value={boardValue(sort, item, formatNumber)}
+            />
+            {index === 1 && insert}
+          </>
         )}
         showsVerticalScrollIndicator={false}
       />

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import { SUP_REWARDS } from "@/lib/challenge/rewardRules";
@@ -21,13 +21,13 @@ const TITLES: Record<ShareMoment, TranslationKey> = {
   top: "shareInviteTop",
 };
 
-export function ShareInviteCard({ moment }: { moment: ShareMoment | null }) {
+export function ShareInviteCard({ moment, style }: { moment: ShareMoment | null; style?: StyleProp<ViewStyle> }) {
   const { t } = useI18n();
   const { visible, busy, accept, decline } = useShareInvite(moment);
   const [methods, setMethods] = useState(true);
   if (!visible || !moment) return null;
   return (
-    <ThemeGlass style={styles.card}>
+    <ThemeGlass style={[styles.card, style]}>
       <Subheading>{t(TITLES[moment])}</Subheading>
       <Note>{t("shareInviteWhy", { value0: SUP_REWARDS.public_profile })}</Note>
       <Paragraph style={Type.captionStrong}>{t("shareInvitePreview")}</Paragraph>

@@ -6,9 +6,8 @@ import { useSleeper } from "@/lib/social/useSleeper";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
 import { ThemeGlass } from "@/ui/glass";
-import { Empty, Loading } from "@/ui/loadState";
+import { Empty, LoadFailed, Loading } from "@/ui/loadState";
 import { Page } from "@/ui/page";
-import { ErrorText } from "@/ui/text";
 import { usePalette } from "@/ui/theme";
 
 import { ProfileCard } from "./profileCard";
@@ -22,7 +21,7 @@ export function SleeperPage({ id }: { id: string }) {
   const { data, error, token } = view;
   return (
     <Page title={data?.profile.displayName ?? t("socialProfile")}>
-      {error && <ErrorText style={styles.error}>{t(error)}</ErrorText>}
+      {error && <LoadFailed message={t(error)} onRetry={view.refresh} />}
       {!data && !error && (token ? <Loading message={t("loadingLeaderboard")} /> : <SignInFirst />)}
       {data && (
         <>
@@ -67,4 +66,4 @@ function PrivateCard() {
   );
 }
 
-const styles = StyleSheet.create({ error: { textAlign: "center" }, locked: { gap: 8, paddingVertical: 12 } });
+const styles = StyleSheet.create({ locked: { gap: 8, paddingVertical: 12 } });

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
@@ -17,6 +17,8 @@ import { ShareInviteCard } from "./shareInviteCard";
 import { YouCard } from "./youCard";
 
 const LINK_HEIGHT = 28;
+/** A lower window can't hold the board and the invitation at once, so they scroll as one. */
+const ROOM_FOR_BOTH = 800;
 
 export function SocialBoard({ onSortChange }: { onSortChange: (sort: SocialSort) => void }) {
   const { t } = useI18n();
@@ -25,6 +27,8 @@ export function SocialBoard({ onSortChange }: { onSortChange: (sort: SocialSort)
   const [sort, setSort] = useState<SocialSort>("total");
   const view = useBoardView(period, sort);
   const { signedIn, demo, configured } = view;
+  const low = useWindowDimensions().height < ROOM_FOR_BOTH;
+  const invitation = <ShareInviteCard moment={view.onTop ? "top" : null} style={low && styles.inBoard} />;
   const pickSort = (picked: SocialSort) => {
     setSort(picked);
     onSortChange(picked);
@@ -39,7 +43,7 @@ export function SocialBoard({ onSortChange }: { onSortChange: (sort: SocialSort)
           copy={t(configured ? "signInToUploadSummariesAndSeeOther" : "offlineTestNightsStayOnThisPhoneA")}
         />
       )}
-      <BoardCard period={period} sort={sort} view={view} />
+      <BoardCard insert={low && invitation} period={period} sort={sort} view={view} />
       <YouCard sort={sort} you={view.you} />
       <Pressable
         accessibilityRole="link"
@@ -50,9 +54,11 @@ export function SocialBoard({ onSortChange }: { onSortChange: (sort: SocialSort)
       >
         <Text style={styles.linkText}>{`${t("socialSharingLink")} →`}</Text>
       </Pressable>
-      <ScrollView alwaysBounceVertical={false} style={styles.invite}>
-        <ShareInviteCard moment={view.onTop ? "top" : null} />
-      </ScrollView>
+      {!low && (
+        <ScrollView alwaysBounceVertical={false} style={styles.invite}>
+          {invitation}
+        </ScrollView>
+      )}
     </View>
   );
 }
@@ -63,6 +69,7 @@ const createStyles = (palette: Palette) =>
     link: { alignSelf: "center", justifyContent: "center", minHeight: LINK_HEIGHT, marginBottom: -4 },
     linkText: { ...Type.captionStrong, color: palette.brand, textAlign: "center", textDecorationLine: "underline" },
     dimmed: { opacity: 0.4 },
+    inBoard: { marginVertical: 6 },
     // The board gives way down to its first row; where that is not enough, the invitation scrolls.
     invite: { flexGrow: 0, flexShrink: 1, borderRadius: 24 },
   });

@@ -4,7 +4,7 @@ import { open } from "@/lib/app/navigation";
 import { useSupSummary } from "@/lib/sup/supSummary";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
-import { Empty, Loading } from "@/ui/loadState";
+import { Empty, LoadFailed, Loading } from "@/ui/loadState";
 
 import { SUP_COIN } from "./ledgerSources";
 
@@ -12,7 +12,7 @@ import { SUP_COIN } from "./ledgerSources";
 export function HistoryNotice() {
   const { t } = useI18n();
   const signedIn = useSignedIn();
-  const { data, error, loading } = useSupSummary();
+  const { data, error, loading, refresh } = useSupSummary();
   const coin = <AppIcon frame="chip" name={SUP_COIN} size={28} />;
   if (!signedIn) {
     return (
@@ -22,5 +22,6 @@ export function HistoryNotice() {
     );
   }
   if (data) return <Empty art={coin} message={t("supHistoryEmptyHint")} title={t("supHistoryEmpty")} />;
-  return loading ? <Loading label={t("supWalletHistory")} /> : <Empty message={t(error ?? "supHistoryEmpty")} />;
+  if (loading) return <Loading label={t("supWalletHistory")} />;
+  return error ? <LoadFailed message={t(error)} onRetry={refresh} /> : <Empty message={t("supHistoryEmpty")} />;
 }

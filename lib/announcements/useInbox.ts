@@ -25,12 +25,14 @@ export function useInbox() {
     events: events.filter((item) => item.unread).length + live.filter(({ id }) => isUnread(id)).length,
     updates: updates.filter((item) => item.unread).length,
   };
+  const bothFailed = items === null && Boolean(error) && campaigns.data === null && Boolean(campaigns.error);
   const noCampaigns = campaigns.data !== null && !campaigns.error && campaigns.online && live.length === 0;
 
   return {
     loaded: items !== null,
     error,
-    reload,
+    bothFailed,
+    reload: () => Promise.all([reload(), bothFailed && campaigns.store.refresh()]),
     events,
     updates,
     unread,

@@ -49,3 +49,6 @@ export function useArrived(usable: boolean): boolean {
   const [screen = ""]: readonly string[] = useSegments();
   return usable && !WAY_IN.includes(screen);
 }
+
+// Journeys go from screen to screen with this: an address pushed from outside mounts the whole app anew.
+if (process.env.EXPO_PUBLIC_DESK === "1") Object.assign(globalThis, { deskSwap: swap });

@@ -8,11 +8,11 @@ const BOND = { points: 9, level: 2, progress: 2, step: 7 };
 
 test.each([
   [
-    { boxes: {}, bond: { ...BOND, points: "9" } },
+    { boxes: [], bond: { ...BOND, points: "9" } },
     { boxes: [], companion: null, bond: null },
   ],
-  [{ bond: { ...BOND, counts: { routines: 3 } } }, { bond: { counts: { nights: 0, plans: 3 } } }],
-  [{ bond: { ...BOND, counts: { plans: 0, routines: 3 } } }, { bond: { counts: { plans: 0 } } }],
+  [{ boxes: [], bond: { ...BOND, counts: { routines: 3 } } }, { bond: { counts: { nights: 0, plans: 3 } } }],
+  [{ boxes: [], bond: { ...BOND, counts: { plans: 0, routines: 3 } } }, { bond: { counts: { plans: 0 } } }],
   [
     { boxes: [null, { id: "b", status: "opened", ipId: "rudu-comet" }], companion: { ipId: "rudu-comet" } },
     { boxes: [{ id: "b", ipId: null }], companion: null },

@@ -10,7 +10,7 @@ const NO_BOXES: IpBox[] = [];
 /** The user's boxes, loaded whenever the screen gains focus; a guest has none. Each caller has a copy of its own. */
 export function useIpBoxes() {
   const [reloads, setReloads] = useState(0);
-  const { data } = useScreenResource({
+  const { data, error } = useScreenResource({
     key: "boxes",
     fetch: async (token, signal) => ({ ...(await fetchBoxes(token, signal)), reloads }),
     keepSession: true,
@@ -20,6 +20,9 @@ export function useIpBoxes() {
     boxes: data?.boxes ?? NO_BOXES,
     companion: data?.companion ?? null,
     bond: data?.bond ?? null,
+    /** Why no list is here; a failed reload keeps the last one. */
+    error: data ? null : error,
+    known: data !== null,
     /** The reply to the latest reload is here. */
     loaded: data?.reloads === reloads,
     reload: () => setReloads((count) => count + 1),

@@ -10,7 +10,7 @@ export type DormPreset = { name: DormName; task: DormTask };
 
 const dormPath = (id: string, rest: string) => `/dorms/${encodeURIComponent(id)}/${rest}`;
 const post = (token: string, path: string, body?: ApiRequest["body"]) => api(path, { method: "POST", token, body });
-const dormOfReply: json.Reader<Dorm | null> = json.field("dorm", json.nullable(readDorm));
+const dormOfReply: json.Reader<Dorm | null> = json.field("dorm", (dorm) => (dorm === null ? null : readDorm(dorm)));
 
 export function fetchMyDorm(token: string, signal?: AbortSignal) {
   return api("/dorms/me", { token, signal }).then(dormOfReply);

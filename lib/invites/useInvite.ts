@@ -14,7 +14,7 @@ import { inviteView } from "./inviteView";
 export function useInvite() {
   const { t } = useI18n();
   const signedIn = useSignedIn() !== null;
-  const { data, error } = useSupSummary();
+  const { data, error, refresh } = useSupSummary();
   const [copied, setCopied] = useState(false);
   const code = data?.inviteCode ?? "";
   const link = referralUrl(code);
@@ -27,5 +27,5 @@ export function useInvite() {
       () => shareText(link).catch(() => undefined),
     );
 
-  return { view: inviteView(data, signedIn), signedIn, error, code, copied, shareInvite, copyLink };
+  return { view: inviteView(data, signedIn), signedIn, error, refresh, code, copied, shareInvite, copyLink };
 }

@@ -52,7 +52,7 @@ function parseRow(value: unknown): SocialRow {
 
 export const readBoard = json.object({
   participants: number,
-  rows: rowsOf(parseRow),
+  rows: json.goodRows(parseRow),
   you: json.or(readStanding, null),
 });
 
@@ -116,7 +116,7 @@ export const readProfile = json.object<SocialProfile>({
 export const readLike = json.object({ liked: json.boolean, likes: json.number });
 
 export const readSharing = json.object({
-  publicSleep: json.flag,
+  publicSleep: json.boolean,
   publicMethods: json.or(json.boolean, true),
   rewarded: number,
 });

@@ -45,7 +45,10 @@ export function useSharingSettings() {
     ...settings,
     userId: user?.userId,
     locked: saving.busy || stored.data === null,
-    error: saving.busy ? null : (saving.error ?? stored.error),
+    /** Why the settings are unknown; until they come, the switches are locked. */
+    loadError: stored.data ? null : stored.error,
+    reload: stored.refresh,
+    error: saving.busy || !stored.data ? null : (saving.error ?? stored.error),
     save,
   };
 }

@@ -21,7 +21,11 @@ export function useSleeper(id: string) {
   const like = useLike();
   const demo = isDemoId(id);
   const loading = { enabled: !demo && id !== "", keepSession: true };
-  const { data: loaded, error } = useScreenResource({
+  const {
+    data: loaded,
+    error,
+    refresh,
+  } = useScreenResource({
     ...loading,
     key: `sleeper:${id}`,
     fetch: (own, signal) => fetchSocialProfile(own, id, signal),
@@ -63,6 +67,7 @@ export function useSleeper(id: string) {
     demo,
     data,
     error,
+    refresh,
     recipes: demo ? { ...recipes, data: DEMO_RECIPES.filter(({ author }) => author.id === id) } : recipes,
     edit,
     toggleLike,

@@ -40,7 +40,7 @@ export function MyRecipes() {
       state={state}
       takenHeight={260}
     >
-      <View aria-label={t("myrxMine")} role="list" style={grid.rows}>
+      <View aria-label={t("myrxMine")} role="group" style={grid.rows}>
         {recipes.map((recipe) => (
           <Cell key={recipe.id} busy={deleting === recipe.id} onDelete={() => confirmDelete(recipe)} recipe={recipe} />
         ))}

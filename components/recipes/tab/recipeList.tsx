@@ -42,7 +42,7 @@ export function RecipeList() {
       state={discoverState({ signedIn, loading, error: error !== null, count: recipes.length })}
       takenHeight={300}
     >
-      <FadingIn key={`${category}:${sort}`} aria-label={t("recipeTab")} duration={200} role="list" style={grid.rows}>
+      <FadingIn key={`${category}:${sort}`} aria-label={t("recipeTab")} duration={200} role="group" style={grid.rows}>
         {recipes.map((recipe) => (
           <RecipeCard key={recipe.id} onOpen={() => open(recipeRoute(recipe.id))} recipe={recipe} />
         ))}

@@ -13,7 +13,7 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 export default function BattleShareScreen() {
   const i18n = useI18n();
   const { id = "" } = useLocalSearchParams<{ id?: string }>();
-  const { battle, entry, loading } = useBattle(id);
+  const { battle, entry, loading, reload } = useBattle(id);
   const { imageRef, showName, setShowName, common } = useShareBasics();
   const inviteCode = useSupSummary().data?.inviteCode ?? null;
 
@@ -31,6 +31,7 @@ export default function BattleShareScreen() {
       imageRef={imageRef}
       loading={loading}
       message={battle ? battleCaption(i18n, battle, entry, inviteCode) : ""}
+      onRetry={reload}
       onShowName={setShowName}
       showName={showName}
       title={i18n.t("scxBattleTitle")}
