@@ -32,9 +32,7 @@ export function Timeline({ items, bedtime }: { items: readonly PlanItem[]; bedti
               <View style={[styles.dot, { backgroundColor: id === "ready" ? DUSK_PINK : accent }]} />
               {index < items.length - 1 && <View style={[styles.line, { backgroundColor: track }]} />}
             </View>
-            <Text numberOfLines={2} style={[styles.label, { color: ink }]}>
-              {t(PLAN_ITEM_LABELS[id])}
-            </Text>
+            <Text style={[styles.label, { color: ink }]}>{t(PLAN_ITEM_LABELS[id])}</Text>
             <Text style={[styles.figure, styles.length, { color: muted }]}>
               {id === "ready" ? "" : t("rcpxStepMin", { value0: length })}
             </Text>
