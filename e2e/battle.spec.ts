@@ -72,7 +72,7 @@ test("a guest reads about the box and the leaders, and is asked to sign in", asy
   server.fail({ method: "GET", path: `/battles/${RUNNING_BATTLE_ID}`, status: 500, times: 1 });
   await button(page, "Leaderboard").click();
   await button(page, "Try again").click();
-  await expect(page.getByText("Wins a box")).toHaveCount(10);
+  await expect(page.getByRole("button").filter({ hasText: "Wins a box" })).toHaveCount(10);
   await button(page, "Back").click();
   await button(page, "Sign in to join").click();
   await expect(page).toHaveURL(/login/);
