@@ -24,6 +24,9 @@ test("a check-in after a night is paid once, shared, and taken back", async ({ p
   await look(page, "done");
   await button(page, "Add anonymously").click();
   await expect.poll(() => Object.keys(sharedCheckins(ada).get("2026-03-04") ?? {})).toHaveLength(3);
+  // A reload before the device has noted the reply would rightly send the day again.
+  const noted = () => page.evaluate((key) => localStorage.getItem(key) ?? "", `zevivu.insights.sent.v1:${ada.id}`);
+  await expect.poll(noted).toContain("2026-03-04");
 
   await page.goto("/check-in");
   await expect(page.getByText("Added · once a day")).toBeVisible();

@@ -49,7 +49,7 @@ export function walkerOf(page: Page) {
   return { go, settles };
 }
 
-/** What axe calls serious or critical. Contrast is left out: the brand's colours are given. */
+/** What axe calls serious or critical. Contrast is left out: the palette is given, and a fade reads as a fault. */
 export async function barriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => "axe" in window))) await page.addScriptTag({ path: require.resolve("axe-core") });
   return page.evaluate(async () => {

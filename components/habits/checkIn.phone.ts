@@ -6,10 +6,12 @@ test("a check-in goes on where it was left, and keeps the question that was just
   const days = { [dayStamp(new Date())]: { rating: 4, answers: { water: "no" } } };
   await launch({ as: "guest", stored: { "zevivu.home.habits.v1:guest": JSON.stringify({ days }) } });
   await visit("/check-in");
-  const before = texts();
+  // Home stays mounted behind the card, and its plan follows the answers.
+  const card = () => texts().split("Morning check-in|").at(-1) ?? "";
+  const before = card();
   const firstOption = /\?\|([^|]+)/.exec(before)?.[1] ?? "";
   await press(firstOption);
-  expect(texts()).toEqual(before);
+  expect(card()).toEqual(before);
 
   await press("Next");
   await press("Skip");

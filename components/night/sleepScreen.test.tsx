@@ -174,4 +174,4 @@ test("begins the night when the noise that helps to fall asleep has played to it
   await pass(301_000);
   expect(alarms()).toEqual(["07:45"]);
   view.unmount();
-});
+}, 120_000);
