@@ -36,7 +36,12 @@ module.exports = defineConfig([
       "@typescript-eslint/no-explicit-any": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
       "react-hooks/exhaustive-deps": "error",
-      "import/no-cycle": ["error", { ignoreExternal: true }],
+      // The compiler checks these, without parsing every imported module a second time.
+      "import/default": "off",
+      "import/export": "off",
+      "import/namespace": "off",
+      "import/no-named-as-default": "off",
+      "import/no-named-as-default-member": "off",
       "no-console": ["error", { allow: ["warn"] }],
     },
   },

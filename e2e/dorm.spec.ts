@@ -20,7 +20,8 @@ test("Mina makes a dorm, Jonas moves in, and they sleep a season together", asyn
   test.slow();
   await openAs(mina, server, "Mina", "/challenge?view=dorm");
   await text(mina, "Open dorm ›").click();
-  await button(mina, "Leave dorm").click();
+  // By key: the cards above it are still arriving, and would move it from under a pointer.
+  await button(mina, "Leave dorm").press("Enter");
   await confirm(mina, "Leave dorm");
   const link = await foundDorm(mina);
 

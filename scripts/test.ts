@@ -6,7 +6,7 @@ type Step = { name: string; work: () => Promise<Finished> };
 
 const steps = {
   types: { name: "types", work: () => run("npx", ["tsc", "--noEmit"]) },
-  lint: { name: "lint", work: () => run("npx", ["eslint", "."]) },
+  lint: { name: "lint", work: () => run("npm", ["run", "lint"]) },
   format: { name: "format", work: () => run("npx", ["prettier", "--check", "."]) },
   unused: { name: "unused code", work: () => run("npm", ["run", "unused"]) },
   unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
