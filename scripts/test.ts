@@ -4,8 +4,15 @@ import { type Finished, run } from "./run";
 
 type Step = { name: string; work: () => Promise<Finished> };
 
+/** The compiler knows the screens only once their addresses have been written down; then it refuses a dead link. */
+async function checkTypes(): Promise<Finished> {
+  const env = { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1" };
+  const routeTypes = await run("npx", ["expo", "customize", "tsconfig.json"], { env });
+  return routeTypes.ok ? run("npx", ["tsc", "--noEmit"]) : routeTypes;
+}
+
 const steps = {
-  types: { name: "types", work: () => run("npx", ["tsc", "--noEmit"]) },
+  types: { name: "types", work: checkTypes },
   lint: { name: "lint", work: () => run("npm", ["run", "lint"]) },
   format: { name: "format", work: () => run("npx", ["prettier", "--check", "."]) },
   unused: { name: "unused code", work: () => run("npm", ["run", "unused"]) },

@@ -14,8 +14,8 @@ type ScreenOptions = ComponentProps<typeof Stack.Screen>["options"];
 type Visitor = { access: AccessRules; signedIn: boolean; features: Features };
 type Group = { open: (visitor: Visitor) => boolean; screens: readonly string[] };
 
-/** In this order: where "/" is closed, the first open screen shows. */
-const GROUPS: readonly Group[] = [
+/** In this order: where "/" is closed, the first open screen shows. A screen that is missing here is open to everybody. */
+export const GROUPS: readonly Group[] = [
   {
     open: ({ access }) => access.canUseApp,
     screens: [

@@ -59,7 +59,7 @@ export const ACCOUNT_STORAGE = {
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],
 } as const;
 
-/** All other names that the app uses: settings of the device, secure texts, the engine's own data, notifications. */
+/** What stays when an account goes: settings of the device, and secure texts that are deleted in steps of their own. */
 export const DEVICE_KEYS = [
   "zevivu.accountDeletion.v1",
   "zevivu.android-update-snooze.v1",
@@ -76,10 +76,6 @@ export const DEVICE_KEYS = [
   "zevivu.health.library.v1",
   "zevivu.health.control.v1.",
   "zevivu.health.key.v1.",
-  "zevivu.bedtime.",
-  "zevivu.morning-report",
-  "zevivu.butler.",
-  "zevivu.night",
 ] as const;
 
 /** Picks the keys that belong to one identity, a user id or "guest", or to everybody on this device, and their set-aside copies. */

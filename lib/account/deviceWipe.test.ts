@@ -65,6 +65,9 @@ test("the steps run in order, the last ones even when a reminder stays", async (
   expect(await keyValueStore.getAllKeys()).toEqual(["zevivu.language.v1"]);
 });
 
+/** Names of notices, of the engine's database and of its lock: no text is ever stored under one. */
+const NOT_STORED = ["zevivu.bedtime.", "zevivu.butler.", "zevivu.morning-report", "zevivu.night"];
+
 test("every name that the app stores is known to the wipe", () => {
   const rooms = ["components", "i18n", "lib", "native", "routes", "ui", "widgets"].filter((room) =>
     fs.existsSync(room),
@@ -74,8 +77,7 @@ test("every name that the app stores is known to the wipe", () => {
   );
   const sources = files.filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
   const names = sources.flatMap((file) => fs.readFileSync(file, "utf8").match(/(?<=["'`])zevivu\.[\w.-]+/g) ?? []);
-  const known = [...Object.values(ACCOUNT_STORAGE).flat(), ...DEVICE_KEYS];
-  const isKnown = (name: string) =>
-    known.some((key) => name === key || name.startsWith(key.endsWith(".") ? key : `${key}.`));
-  expect(names.filter((name) => !isKnown(name))).toEqual([]);
+  // Where the person's id follows after a dot, the dot belongs to the name.
+  const known = [...Object.values(ACCOUNT_STORAGE).flat(), ...DEVICE_KEYS].flatMap((key) => [key, `${key}.`]);
+  expect(names.filter((name) => ![...known, ...NOT_STORED].includes(name))).toEqual([]);
 });
