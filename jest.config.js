@@ -5,8 +5,12 @@ process.env.TZ = "Europe/Berlin";
 module.exports = {
   preset: "jest-expo/web",
   setupFiles: ["<rootDir>/scripts/jestSetup.ts"],
-  // Tests translate into any language without loading it first.
-  moduleNameMapper: { "/otherLanguages$": "<rootDir>/i18n/otherLanguages.ts" },
+  moduleNameMapper: {
+    // Tests translate into any language without loading it first.
+    "/otherLanguages$": "<rootDir>/i18n/otherLanguages.ts",
+    // Nothing has a size in them, so nothing scrolls.
+    "/scrollReach$": "<rootDir>/ui/scrollReach.ts",
+  },
   testMatch: ["<rootDir>/**/*.test.ts", "<rootDir>/**/*.test.tsx"],
   // The first test of a screen waits until all that the screen needs has been compiled.
   testTimeout: 30_000,

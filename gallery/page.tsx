@@ -1,8 +1,9 @@
 /// <reference types="expo/types/metro-require" />
 import { type ComponentType } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 
 import { LANGUAGE_NAMES, SUPPORTED_LOCALES, useI18n } from "@/i18n/language";
+import { ScrollArea } from "@/ui/scrollArea";
 import { MaxAppWidth, type Palette, Spacing, useAppearance, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -27,7 +28,7 @@ export function Page() {
 
   const shown = sections.filter(({ name }) => !settings.section || name === settings.section);
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.column}>
+    <ScrollArea style={styles.page} contentContainerStyle={styles.column}>
       <View role="navigation" style={styles.bar}>
         <Choice setting="appearance" options={{ light: "Light", dark: "Dark" }} />
         <Choice setting="motion" options={{ full: "Full motion", reduced: "Reduced motion" }} />
@@ -49,7 +50,7 @@ export function Page() {
           </SectionBoundary>
         </View>
       ))}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

@@ -1,6 +1,6 @@
 import { Redirect } from "expo-router";
 import { useState } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 
 import { LoginHeader } from "@/components/account/loginHeader";
 import { LoginNight } from "@/components/account/loginNight";
@@ -13,6 +13,7 @@ import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useApp } from "@/lib/night/app";
 import { LaunchColor, Reveal } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
+import { ScrollArea } from "@/ui/scrollArea";
 import { ButtonMetrics, Type } from "@/ui/type";
 
 export default function LoginScreen() {
@@ -28,7 +29,7 @@ export default function LoginScreen() {
   return (
     <LoginNight>
       <LoginHeader canGoBack={status === "guest"} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>
+      <ScrollArea showsVerticalScrollIndicator={false} contentContainerStyle={styles.column}>
         <View style={styles.main}>
           <LoginWelcome />
           <Reveal delay={250}>
@@ -43,7 +44,7 @@ export default function LoginScreen() {
         <Pressable accessibilityRole="button" onPress={() => open("/account-deletion")} style={styles.footer}>
           <Text style={styles.manage}>{t("accountDeleteManage")}</Text>
         </Pressable>
-      </ScrollView>
+      </ScrollArea>
     </LoginNight>
   );
 }

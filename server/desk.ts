@@ -17,6 +17,7 @@ const SPOILS: Record<string, Omit<Fault, "path">> = {
   "ends the sign-in (401)": { status: 401 },
   "takes five seconds": { delayMs: 5_000 },
   "loses its connection": { drop: true },
+  "loses only the reply": { drop: "reply" },
 };
 
 const FEATURES: Record<keyof Features, string> = {

@@ -61,7 +61,8 @@ export type Fault = {
   status?: number;
   code?: string;
   delayMs?: number;
-  drop?: boolean;
+  /** Loses the connection: the request never arrives, or with "reply" the work is done and nobody hears of it. */
+  drop?: boolean | "reply";
   /** Sent with status 200 in place of the real reply. */
   reply?: object | null;
   /** How many calls it spoils; all of them when absent. */
@@ -211,7 +212,7 @@ export async function startServer(
         entry.body = body;
         const fault = atDesk ? undefined : takeFault(method, path);
         if (fault?.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-        if (fault?.drop) return request.socket.destroy();
+        if (fault?.drop === true) return request.socket.destroy();
         if (fault?.status) throw new Refusal(fault.status, fault.code ?? "asked_for");
         const call = {
           query: url.searchParams,
@@ -221,6 +222,7 @@ export async function startServer(
           origin: url.origin + prefix,
         };
         const reply = fault?.reply === undefined ? await answerCall(routes, world, method, path, call) : fault.reply;
+        if (fault?.drop) return request.socket.destroy();
         const page = reply instanceof Page ? reply : null;
         entry.status = page?.status ?? 200;
         if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });

@@ -1,16 +1,9 @@
 import type { ReactNode, Ref } from "react";
-import {
-  Platform,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { Platform, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 
 import { Backdrop } from "./backdrop";
 import { noFocusRing } from "./focusRing";
+import { ScrollArea } from "./scrollArea";
 import { MaxAppWidth, Spacing, usePalette } from "./theme";
 
 const TABLET_WIDTH = 1024;
@@ -37,9 +30,9 @@ export function DialogFrame({ ref, onDismiss, dismissLabel, locked, contentStyle
     <View style={styles.layer}>
       <Backdrop color={SHADE} disabled={locked} label={dismissLabel} onPress={onDismiss} />
       <View ref={ref} style={[styles.card, desktop && styles.column, { backgroundColor: card }]} tabIndex={-1}>
-        <ScrollView alwaysBounceVertical={false} contentContainerStyle={[styles.content, contentStyle]}>
+        <ScrollArea alwaysBounceVertical={false} contentContainerStyle={[styles.content, contentStyle]}>
           {children}
-        </ScrollView>
+        </ScrollArea>
       </View>
     </View>
   );

@@ -18,9 +18,12 @@ export const DONE_TONE = {
 
 type DoneButtonProps = {
   label: string;
-  /** The action. It fails when it throws, rejects or comes to `false`; without one, a press just celebrates. */
+  /**
+   * The action, which stores what the press means: whoever goes on before the celebration ends loses nothing.
+   * It fails when it throws, rejects or comes to `false`; without one, a press just celebrates.
+   */
   onPress?: () => unknown;
-  /** Runs once the success has been celebrated, and never after unmounting. */
+  /** Leads on once the success has been celebrated; never after unmounting. */
   onDone?: () => void;
   tone?: keyof typeof DONE_TONE;
   fill?: string;

@@ -5,7 +5,7 @@ import {
   KeyboardAvoidingView,
   Platform,
   RefreshControl,
-  ScrollView,
+  type ScrollView,
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
@@ -15,6 +15,7 @@ import {
 import { type Edge, SafeAreaView } from "react-native-safe-area-context";
 
 import { ScreenHeader, type ScreenHeaderProps } from "./screenHeader";
+import { ScrollArea } from "./scrollArea";
 import { MaxAppWidth, Spacing, SurfaceAppearance, usePalette } from "./theme";
 import { type Surface, useSurface } from "./tones";
 import { useManualRefresh } from "./useManualRefresh";
@@ -59,9 +60,9 @@ export function Page(props: PageProps) {
   return (
     <Frame {...props}>
       {scroll ? (
-        <ScrollView ref={scrollRef} {...scrolling} {...scrollProps}>
+        <ScrollArea ref={scrollRef} {...scrolling} {...scrollProps}>
           {children}
-        </ScrollView>
+        </ScrollArea>
       ) : (
         <View style={[styles.fill, spacing(props), props.contentStyle]}>{children}</View>
       )}

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from "@testing-library/react";
+import { createEvent, fireEvent, render, screen } from "@testing-library/react";
 import { View } from "react-native";
 
 import { Pressable } from "./pressable";
@@ -43,4 +43,39 @@ test.each([
   fireEvent.keyDown(screen.getByLabelText("a"), { key });
   expect(document.activeElement).toBe(screen.getByLabelText(focused));
   expect(pressed).toEqual(presses);
+});
+
+test.each([
+  { second: "the control that slid under the finger", name: "next", after: 200, at: 100, presses: ["first"] },
+  { second: "the same control", name: "first", after: 50, at: 100, presses: ["first", "first"] },
+  { second: "a control beside it", name: "next", after: 50, at: 144, presses: ["first", "next"] },
+  { second: "a control for fast fingers", name: "tick", after: 50, at: 100, presses: ["first", "tick"] },
+  { second: "a control there, after a look", name: "next", after: 450, at: 100, presses: ["first", "next"] },
+])("a second tap on $second", ({ name, after, at, presses }) => {
+  const now = jest.spyOn(performance, "now").mockReturnValue(10_000);
+  const pressed: string[] = [];
+  render(
+    <View>
+      {["first", "next", "tick"].map((label) => (
+        <Pressable
+          key={label}
+          accessibilityLabel={label}
+          accessibilityRole="button"
+          onPress={() => pressed.push(label)}
+          quick={label === "tick"}
+        />
+      ))}
+    </View>,
+  );
+  const tap = (label: string, pageY: number) => {
+    const click = createEvent.click(screen.getByLabelText(label));
+    fireEvent(screen.getByLabelText(label), Object.assign(click, { pageX: 100, pageY }));
+  };
+  tap("first", 100);
+  now.mockReturnValue(10_000 + after);
+  tap(name, at);
+  expect(pressed).toEqual(presses);
+  now.mockReturnValue(20_000);
+  tap("first", 0);
+  now.mockRestore();
 });

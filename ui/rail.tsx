@@ -1,6 +1,7 @@
 import type { Ref } from "react";
-import { ScrollView, type ScrollViewProps } from "react-native";
+import { type ScrollView, type ScrollViewProps } from "react-native";
 
+import { ScrollArea } from "./scrollArea";
 import { Spacing } from "./theme";
 
 type RailProps = ScrollViewProps & {
@@ -22,7 +23,7 @@ export function Rail({
   ...scroll
 }: RailProps) {
   return (
-    <ScrollView
+    <ScrollArea
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}

@@ -3,7 +3,6 @@ import {
   type GestureResponderEvent,
   KeyboardAvoidingView,
   Platform,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -19,6 +18,7 @@ import { TopLayer } from "@/native/topLayer";
 import { easeOutCubic, timing, useReducedMotion } from "./animate";
 import { Backdrop } from "./backdrop";
 import { useCountedAsOpen } from "./openSheets";
+import { OwnLayer, ScrollArea } from "./scrollArea";
 import { Heading, Paragraph } from "./text";
 import { MaxAppWidth, type Palette, Spacing, SurfaceAppearance, useThemeStyles } from "./theme";
 import type { Surface } from "./tones";
@@ -65,7 +65,9 @@ export function Sheet({ visible = true, surface = "auto", ...sheet }: SheetProps
       <SurfaceAppearance surface={surface}>
         {/* On Android a layer is a window of its own, which the app's gesture root doesn't reach. */}
         <GestureHandlerRootView>
-          <Panel {...sheet} visible={visible} />
+          <OwnLayer>
+            <Panel {...sheet} visible={visible} />
+          </OwnLayer>
         </GestureHandlerRootView>
       </SurfaceAppearance>
     </TopLayer>
@@ -122,9 +124,9 @@ function Content({ title, subtitle, scroll = true, footer, contentStyle, childre
   return (
     <>
       {scroll ? (
-        <ScrollView alwaysBounceVertical={false} contentContainerStyle={column} keyboardShouldPersistTaps="handled">
+        <ScrollArea alwaysBounceVertical={false} contentContainerStyle={column} keyboardShouldPersistTaps="handled">
           {content}
-        </ScrollView>
+        </ScrollArea>
       ) : (
         <View style={[styles.still, column]}>{content}</View>
       )}

@@ -1,9 +1,12 @@
+import { type Ref, useEffect, useRef } from "react";
 import { StyleSheet, Text, type TextProps } from "react-native";
 
+import { useReveal } from "./scrollArea";
 import { type Palette, useThemeStyles } from "./theme";
 import { Type } from "./type";
 
 type WordsProps = TextProps & {
+  ref?: Ref<Text>;
   /** Read out whenever it changes. */
   live?: boolean;
 };
@@ -31,8 +34,15 @@ export function Note(props: WordsProps) {
   return <Words {...props} look="note" />;
 }
 
-export function ErrorText(props: WordsProps) {
-  return <Words accessibilityRole="alert" live {...props} look="error" />;
+/** Comes into view by itself, so that whoever pressed a button sees that it failed. */
+export function ErrorText({ lasting = false, ...props }: WordsProps & { lasting?: boolean }) {
+  const text = useRef<Text>(null);
+  const reveal = useReveal();
+  const { children } = props;
+  useEffect(() => {
+    if (!lasting) reveal(text.current);
+  }, [lasting, reveal, children]);
+  return <Words ref={text} accessibilityRole="alert" live {...props} look="error" />;
 }
 
 const createStyles = (palette: Palette) =>

@@ -15,7 +15,7 @@ export function GuestAccount({ busy }: { busy: boolean }) {
       <AccountText>{t("neededToAppearOnTheLiveBoardSleep")}</AccountText>
       {storageError && (
         <>
-          <ErrorText>{t(storageError)}</ErrorText>
+          <ErrorText lasting>{t(storageError)}</ErrorText>
           <SecondaryButton label={t("tryAgain")} onPress={() => void restoreSession()} />
         </>
       )}

@@ -61,7 +61,7 @@ function Editor() {
       <Subheading>{t("nickname")}</Subheading>
       {profileError && (
         <>
-          <ErrorText>{t(profileError)}</ErrorText>
+          <ErrorText lasting>{t(profileError)}</ErrorText>
           <SecondaryButton label={t("tryAgain")} onPress={refreshProfile} />
         </>
       )}

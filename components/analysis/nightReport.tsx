@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, type ScrollViewProps, StyleSheet, Text, View } from "react-native";
+import { type ScrollViewProps, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useI18n } from "@/i18n/language";
@@ -13,6 +13,7 @@ import { MINUTE } from "@/lib/time/durations";
 import { Appear } from "@/ui/appear";
 import { GlassCard } from "@/ui/glass";
 import { SceneArt, sceneForNight } from "@/ui/motion";
+import { ScrollArea } from "@/ui/scrollArea";
 import { StackedCards, type StackItem } from "@/ui/stackedCards";
 import { Type } from "@/ui/type";
 
@@ -39,7 +40,7 @@ export function ReportScroll({ top, children, onScroll }: ReportScrollProps) {
     <View style={styles.fill}>
       {/* Shows on overscroll. */}
       <View style={styles.underlay} />
-      <ScrollView
+      <ScrollArea
         onScroll={onScroll}
         scrollEventThrottle={100}
         showsVerticalScrollIndicator={false}
@@ -49,7 +50,7 @@ export function ReportScroll({ top, children, onScroll }: ReportScrollProps) {
         <View style={[styles.region, { paddingBottom: 32 + bottom }]}>
           <OneByOne>{children}</OneByOne>
         </View>
-      </ScrollView>
+      </ScrollArea>
     </View>
   );
 }

@@ -37,7 +37,9 @@ function GuestNotes() {
       <AccountText style={styles.centred}>{t("neededToAppearOnTheLiveBoardSleep")}</AccountText>
       {storageError && (
         <>
-          <ErrorText style={styles.centred}>{t(storageError)}</ErrorText>
+          <ErrorText lasting style={styles.centred}>
+            {t(storageError)}
+          </ErrorText>
           <TextLink label={t("tryAgain")} onPress={() => void restoreSession()} />
         </>
       )}

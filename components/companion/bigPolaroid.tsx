@@ -1,11 +1,12 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, Text, useWindowDimensions } from "react-native";
+import { StyleSheet, Text, useWindowDimensions } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 
 import { useI18n } from "@/i18n/language";
 import { clamp } from "@/lib/numbers/clamp";
 import { spring, useReducedMotion } from "@/ui/animate";
 import { Pressable } from "@/ui/pressable";
+import { ScrollArea } from "@/ui/scrollArea";
 import { DayColor, HomeType, NightColor } from "@/ui/tones";
 import { TypeSize } from "@/ui/type";
 
@@ -32,7 +33,7 @@ export function BigPolaroid({ item, tilt, onClose }: { item: PolaroidItem; tilt:
 
   return (
     <Animated.View accessibilityViewIsModal style={[styles.frame, { width, maxHeight: window.height - 96 }, falling]}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+      <ScrollArea bounces={false} showsVerticalScrollIndicator={false}>
         <Photo item={item} side={width - 24} />
         <Text numberOfLines={1} style={styles.caption}>
           {t(item.caption)}
@@ -40,7 +41,7 @@ export function BigPolaroid({ item, tilt, onClose }: { item: PolaroidItem; tilt:
         <Text style={[styles.line, styles.title]}>{`${item.emoji} ${t(item.title)}`}</Text>
         <Text style={[styles.line, styles.body]}>{t(item.body)}</Text>
         <Text numberOfLines={2} style={[styles.line, styles.says]}>{`“${item.says(t)}”`}</Text>
-      </ScrollView>
+      </ScrollArea>
       <Pressable
         accessibilityLabel={t("bdxPolaClose")}
         accessibilityRole="button"

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { closeTo } from "@/lib/app/navigation";
@@ -10,6 +10,7 @@ import { useWindDown } from "@/lib/habits/useWindDown";
 import { useInsightSharing } from "@/lib/insights/useInsightSharing";
 import { Button } from "@/ui/button";
 import { CountTo } from "@/ui/motion";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Note, Subheading } from "@/ui/text";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -29,7 +30,7 @@ export function CheckInDone({ checkIn: { streak, reward, close } }: { checkIn: C
 
   return (
     <>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content} style={styles.body}>
+      <ScrollArea alwaysBounceVertical={false} contentContainerStyle={styles.content} style={styles.body}>
         <Subheading style={styles.centred}>{checkInDone(streak) || t("checkInDoneTitle")}</Subheading>
         <Reward reward={reward} />
         <Note style={styles.centred}>{t("checkInLearn")}</Note>
@@ -41,7 +42,7 @@ export function CheckInDone({ checkIn: { streak, reward, close } }: { checkIn: C
           </Text>
           {windDown && <Note>{t("checkInAiBasis", { value0: clockAtMinutes(windDown.bedtime) })}</Note>}
         </View>
-      </ScrollView>
+      </ScrollArea>
       <View>
         <Button accessibilityLabel={editPlan} label={`${editPlan} →`} onPress={() => closeTo("/bedtime-reminder")} />
         <Button label={t("checkInLater")} onPress={close} variant="text" />

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { pickedOption } from "@/lib/habits/answers";
@@ -6,6 +6,7 @@ import { ENERGIES } from "@/lib/habits/habits";
 import type { CheckIn } from "@/lib/habits/useCheckIn";
 import { Button } from "@/ui/button";
 import { DoneButton } from "@/ui/doneButton";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Heading } from "@/ui/text";
 
 import { Option } from "./option";
@@ -33,7 +34,7 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
 
   return (
     <>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.step} style={styles.body}>
+      <ScrollArea alwaysBounceVertical={false} contentContainerStyle={styles.step} style={styles.body}>
         {step.kind === "rating" && <RatingStep onRate={checkIn.rate} quick={quick} rating={entry?.rating} />}
         {step.kind === "question" && (
           <QuestionStep
@@ -57,7 +58,7 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
             </View>
           </>
         )}
-      </ScrollView>
+      </ScrollArea>
       <View>
         {!quick && forward}
         <Button label={t("checkInSkip")} onPress={checkIn.skip} variant="text" />

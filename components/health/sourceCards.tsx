@@ -94,7 +94,7 @@ export function AnalysisCard({ source }: SourceProps) {
       {unclassifiedMs > 0 && (
         <Note>{t("healthReportUnclassified", { value0: reportDuration(unclassifiedMs, t) })}</Note>
       )}
-      {source.hasConflicts && <ErrorText>{t("healthReportConflicts")}</ErrorText>}
+      {source.hasConflicts && <ErrorText lasting>{t("healthReportConflicts")}</ErrorText>}
     </WellnessCard>
   );
 }

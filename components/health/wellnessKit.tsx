@@ -44,7 +44,7 @@ export function Failure({ message, action, disabled, onPress }: FailureProps) {
   const { t } = useI18n();
   return (
     <Section>
-      <ErrorText>{message}</ErrorText>
+      <ErrorText lasting>{message}</ErrorText>
       {onPress && <Button disabled={disabled} label={action ?? t("tryAgain")} onPress={onPress} variant="secondary" />}
     </Section>
   );

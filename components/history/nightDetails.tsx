@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Hypnogram } from "@/components/analysis/hypnogram";
@@ -11,6 +11,7 @@ import type { StageSegment } from "@/lib/analysis/stages";
 import { open } from "@/lib/app/navigation";
 import type { SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
+import { ScrollArea } from "@/ui/scrollArea";
 
 import { FiguresCard, MarksCard } from "./nightFigures";
 import { NightSourceCard, TimelineCard } from "./recordingCards";
@@ -22,7 +23,7 @@ export function NightDetails({ night, measured }: { night: SleepSummary; measure
   const { bottom } = useSafeAreaInsets();
   const view = nightView(night);
   return (
-    <ScrollView
+    <ScrollArea
       contentContainerStyle={[styles.content, { paddingBottom: 32 + bottom }]}
       showsVerticalScrollIndicator={false}
     >
@@ -44,7 +45,7 @@ export function NightDetails({ night, measured }: { night: SleepSummary; measure
       <SoundMarksCard events={view.events} night={night} />
       <TimelineCard night={night} />
       <NightSourceCard measured={measured.length > 0} night={night} />
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { type ScrollView, StyleSheet, Text, View } from "react-native";
 
 import { cardTone, ReportColor, TOP_COLOR } from "@/components/analysis/reportTone";
 import { useI18n } from "@/i18n/language";
@@ -10,6 +10,7 @@ import type { Span } from "@/lib/reviews/periods";
 import { Chip } from "@/ui/chip";
 import { GlassCard } from "@/ui/glass";
 import { Grow } from "@/ui/motion";
+import { ScrollArea } from "@/ui/scrollArea";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -66,9 +67,9 @@ function MonthChart(chart: ChartProps) {
     return () => cancelAnimationFrame(frame);
   }, [firstBar, chart.label]);
   return (
-    <ScrollView ref={scroll} horizontal tabIndex={0}>
+    <ScrollArea ref={scroll} horizontal>
       <Chart {...chart} />
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

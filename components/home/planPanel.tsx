@@ -1,4 +1,4 @@
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from "react-native";
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
 
 import { open } from "@/lib/app/navigation";
 import type { HomeDay } from "@/lib/home/homeDay";
@@ -7,6 +7,7 @@ import { usePlanTimes } from "@/lib/home/usePlanTimes";
 import type { LifePlanKey } from "@/lib/life/lifePlan";
 import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
 import { GlassFill } from "@/ui/glass";
+import { ScrollArea } from "@/ui/scrollArea";
 import { NightColor } from "@/ui/tones";
 
 import { BreathingSheet } from "./breathingSheet";
@@ -32,13 +33,13 @@ export function PlanPanel({ day: { now, period }, limit, onCardLayout }: PlanPan
       <GlassFill radius={24} tone="dark" />
       <View onLayout={onCardLayout} style={[styles.card, { maxHeight: limit }]}>
         <PlanHead bedtimeSet={times.isSet} evening={evening} hasLifePlan={lifePlans.length > 0} steps={steps} />
-        <ScrollView
+        <ScrollArea
           nestedScrollEnabled
           showsVerticalScrollIndicator={false}
           style={[styles.list, scrolls && styles.edge]}
         >
           {evening ? <EveningRows bedtime={times.bedtime} onPress={press} steps={steps} /> : <DayRows {...times} />}
-        </ScrollView>
+        </ScrollArea>
       </View>
       <NextKeyLine now={now} onOpen={openLifePlan} plans={lifePlans} />
       {breathingSheet && <BreathingSheet {...breathingSheet} />}

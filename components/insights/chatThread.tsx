@@ -1,5 +1,5 @@
 import { Image } from "expo-image";
-import { ScrollView, StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
@@ -8,6 +8,7 @@ import type { BuddyId } from "@/lib/night/types";
 import { Appear } from "@/ui/appear";
 import { buddyPose } from "@/ui/brand";
 import { BuddyBubble, BuddyDisc, MyBubble, TypingDots } from "@/ui/chat";
+import { ScrollArea } from "@/ui/scrollArea";
 import { usePalette } from "@/ui/theme";
 import { useChatScroll } from "@/ui/useChatScroll";
 
@@ -28,14 +29,13 @@ export function ChatThread({ buddyId, opening, thread, typing }: ChatThreadProps
   const { scrollRef, showEnd } = useChatScroll();
   const buddy = { buddyId, discSize: AVATAR, fill: bg };
   return (
-    <ScrollView
+    <ScrollArea
       ref={scrollRef}
       nestedScrollEnabled
       contentContainerStyle={styles.thread}
       onContentSizeChange={showEnd}
       showsVerticalScrollIndicator={false}
       style={{ maxHeight: Math.max(LOWEST_MAX_HEIGHT, height / 2) }}
-      tabIndex={0}
     >
       <Appear style={styles.scene}>
         <BuddyDisc color={bg} id={buddyId} size={AVATAR} />
@@ -61,7 +61,7 @@ export function ChatThread({ buddyId, opening, thread, typing }: ChatThreadProps
           <TypingDots label={t("aip3Typing", { value0: buddyName(buddyId) })} />
         </BuddyBubble>
       )}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

@@ -1,10 +1,11 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { GlassButton } from "@/ui/button";
 import { FitText } from "@/ui/fitText";
 import { FrostedBackdrop } from "@/ui/frostedBackdrop";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Sheet } from "@/ui/sheet";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
@@ -32,9 +33,9 @@ export function HintSheet({ title, visible, onClose, children }: HintSheetProps)
         </View>
         <GlassButton compact label={t("aip3Close")} onPress={onClose} variant="glass" />
       </View>
-      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+      <ScrollArea contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         {children}
-      </ScrollView>
+      </ScrollArea>
     </Sheet>
   );
 }

@@ -1,10 +1,11 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { type ReactNode, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { LAUNCH_GUTTER, LaunchColor, useLaunchMotion } from "@/ui/motionKit";
+import { ScrollArea } from "@/ui/scrollArea";
 
 const HEAD = 84;
 const FOOT = 92;
@@ -46,7 +47,7 @@ function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "childre
   const rest = view.content - view.height - view.offset;
   return (
     <>
-      <ScrollView
+      <ScrollArea
         bounces={false}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
@@ -54,10 +55,9 @@ function Column({ footed, children }: Pick<LaunchStageProps, "footed" | "childre
         onContentSizeChange={(_, content) => setView((held) => ({ ...held, content }))}
         onScroll={({ nativeEvent }) => setView((held) => ({ ...held, offset: nativeEvent.contentOffset.y }))}
         contentContainerStyle={[styles.content, { paddingTop: head, paddingBottom: foot }]}
-        tabIndex={0}
       >
         {children}
-      </ScrollView>
+      </ScrollArea>
       {view.offset > 8 && <LinearGradient colors={DARK_ABOVE} style={[styles.dark, { top: 0, height: head }]} />}
       {footed && rest > 8 && (
         <LinearGradient

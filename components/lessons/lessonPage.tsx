@@ -1,9 +1,10 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useApp } from "@/lib/night/app";
 import { BuddyImage } from "@/ui/brand";
+import { ScrollArea } from "@/ui/scrollArea";
 import { SurfaceAppearance } from "@/ui/theme";
 import { useDeckColor } from "@/ui/tones";
 
@@ -13,7 +14,7 @@ export function LessonPage({ panel, children }: { panel: ReactNode; children: Re
   const { bottom } = useSafeAreaInsets();
   const backgroundColor = useDeckColor();
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.content}>
+    <ScrollArea bounces={false} contentContainerStyle={styles.content}>
       <View style={styles.page}>{children}</View>
       <View style={[styles.panel, { backgroundColor, paddingBottom: bottom + 24 }]}>
         <View style={styles.buddy}>
@@ -21,7 +22,7 @@ export function LessonPage({ panel, children }: { panel: ReactNode; children: Re
         </View>
         <SurfaceAppearance surface="night">{panel}</SurfaceAppearance>
       </View>
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

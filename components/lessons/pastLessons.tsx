@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useI18n } from "@/i18n/language";
@@ -7,6 +7,7 @@ import type { LessonLog } from "@/lib/lessons/lessonLog";
 import { type Lesson, LESSONS } from "@/lib/lessons/lessons";
 import { lessonNumber, pastLessons } from "@/lib/lessons/pastLessons";
 import { PressScale } from "@/ui/pressScale";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Note, Paragraph } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
@@ -17,7 +18,7 @@ export function PastLessons({ read, onReview }: { read: LessonLog["read"]; onRev
   const { bottom } = useSafeAreaInsets();
   const rows = pastLessons(read);
   return (
-    <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottom + 24 }]}>
+    <ScrollArea contentContainerStyle={[styles.list, { paddingBottom: bottom + 24 }]}>
       <Note>{t("lessonHistory", { value0: rows.length, value1: LESSONS.length })}</Note>
       {rows.length === 0 && <Paragraph muted>{t("lessonHistoryEmpty")}</Paragraph>}
       {rows.map(({ lesson, date }) => (
@@ -35,7 +36,7 @@ export function PastLessons({ read, onReview }: { read: LessonLog["read"]; onRev
           <Note>{date}</Note>
         </PressScale>
       ))}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

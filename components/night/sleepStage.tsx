@@ -1,7 +1,7 @@
 import { Stack } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -9,6 +9,7 @@ import { useApp } from "@/lib/night/app";
 import { timing } from "@/ui/animate";
 import { moonTop, NightBackdrop, Sky } from "@/ui/nightSky";
 import { useOutOfReach } from "@/ui/outOfReach";
+import { ScrollArea } from "@/ui/scrollArea";
 import { MaxAppWidth, NightAppearance } from "@/ui/theme";
 
 import { NightEntrance } from "./nightEntrance";
@@ -48,13 +49,13 @@ export function SleepStage({ asleep, entering, onEntered, dimDuration, action, c
       <Animated.View style={[styles.fill, shown]}>
         <View {...reach} style={styles.fill}>
           <NightAppearance>
-            <ScrollView
+            <ScrollArea
               alwaysBounceVertical={false}
               contentContainerStyle={[styles.column, { paddingTop: insets.top + 4 }]}
               showsVerticalScrollIndicator={false}
             >
               {children}
-            </ScrollView>
+            </ScrollArea>
             <View style={[styles.action, compact && styles.compactAction, { marginBottom: insets.bottom }]}>
               {action}
             </View>

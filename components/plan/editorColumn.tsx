@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { type ScrollView, StyleSheet } from "react-native";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Spacing } from "@/ui/theme";
 import { StatusLines } from "./statusLines";
 
@@ -18,10 +19,10 @@ export function EditorColumn({ editor, children }: { editor: PlanEditor; childre
     return () => cancelAnimationFrame(frame);
   }, [problem]);
   return (
-    <ScrollView ref={column} contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
+    <ScrollArea ref={column} contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
       {children}
       <StatusLines editor={editor} />
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

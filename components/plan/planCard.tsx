@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import type { PlanItemId } from "@/lib/plan/bedtimePlan";
 import { firstReminderMinutes } from "@/lib/plan/reminders";
@@ -8,6 +8,7 @@ import { Button } from "@/ui/button";
 import { Chip, Tag } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Subheading, Note } from "@/ui/text";
 import { Spacing } from "@/ui/theme";
 import { touchSlop } from "@/ui/type";
@@ -61,7 +62,7 @@ export function PlanCard({ editor, compact = false, onPickTime, onOpenSound }: P
       <BedtimeRow editor={editor} onPickTime={onPickTime} />
       <Note style={styles.centred}>{`🔔 ${reminder}   ⏰ ${t("plxWake", { value0: clockAtMinutes(wake) })}`}</Note>
       {unfolded && !compact ? (
-        <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.steps}>
+        <ScrollArea nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.steps}>
           {first ? null : <Note style={styles.centred}>{t("plxCardEmpty")}</Note>}
           {plan.items.map((step) => (
             <PlanCardStep
@@ -73,7 +74,7 @@ export function PlanCard({ editor, compact = false, onPickTime, onOpenSound }: P
               step={step}
             />
           ))}
-        </ScrollView>
+        </ScrollArea>
       ) : (
         <Pressable accessibilityRole="button" disabled={compact} hitSlop={12} onPress={() => setUnfolded(true)}>
           <Note live numberOfLines={1} style={styles.centred}>

@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { usePlanChat } from "@/lib/plan/usePlanChat";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
 import { BuddyBubble, MyBubble } from "@/ui/chat";
+import { ScrollArea } from "@/ui/scrollArea";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { useChatScroll } from "@/ui/useChatScroll";
 import { StatusLines } from "./statusLines";
@@ -24,18 +25,17 @@ export function PlanChat({ editor, hidden, card }: PlanChatProps) {
   return (
     <View style={[styles.chat, hidden && styles.hidden]}>
       {editor.chatHasPlan && (
-        <ScrollView contentContainerStyle={styles.margins} showsVerticalScrollIndicator={false} style={styles.card}>
+        <ScrollArea contentContainerStyle={styles.margins} showsVerticalScrollIndicator={false} style={styles.card}>
           {card(chat.asking)}
-        </ScrollView>
+        </ScrollArea>
       )}
-      <ScrollView
+      <ScrollArea
         ref={scrollRef}
         contentContainerStyle={styles.margins}
         onContentSizeChange={showEnd}
         onLayout={showEnd}
         showsVerticalScrollIndicator={false}
         style={styles.transcript}
-        tabIndex={0}
       >
         <BuddyBubble {...buddy} text={chat.greeting} />
         {chat.turns.map(({ said, reply }, index) => (
@@ -44,11 +44,11 @@ export function PlanChat({ editor, hidden, card }: PlanChatProps) {
             <BuddyBubble {...buddy} text={reply} />
           </View>
         ))}
-      </ScrollView>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.margins} style={styles.dock}>
+      </ScrollArea>
+      <ScrollArea alwaysBounceVertical={false} contentContainerStyle={styles.margins} style={styles.dock}>
         {chat.asking ? <ChatQuestion chat={chat} editor={editor} /> : <ChatChanges chat={chat} editor={editor} />}
         {hidden ? null : <StatusLines editor={editor} />}
-      </ScrollView>
+      </ScrollArea>
     </View>
   );
 }

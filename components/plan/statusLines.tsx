@@ -6,7 +6,7 @@ export function StatusLines({ editor: { blocked, error } }: { editor: PlanEditor
   const { t } = useI18n();
   return (
     <>
-      {blocked && <ErrorText>{t(blocked)}</ErrorText>}
+      {blocked && <ErrorText lasting>{t(blocked)}</ErrorText>}
       {error && <ErrorText>{t(error)}</ErrorText>}
     </>
   );

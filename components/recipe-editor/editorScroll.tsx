@@ -1,12 +1,13 @@
 import type { Ref } from "react";
-import { ScrollView, type ScrollViewProps, StyleSheet } from "react-native";
+import { type ScrollView, type ScrollViewProps, StyleSheet } from "react-native";
 
+import { ScrollArea } from "@/ui/scrollArea";
 import { Spacing } from "@/ui/theme";
 
 /** The part of the editor that scrolls; it takes the page's margin inside, so that nothing is cut at the sides. */
 export function EditorScroll({ scrollRef, ...scroll }: ScrollViewProps & { scrollRef: Ref<ScrollView> }) {
   return (
-    <ScrollView
+    <ScrollArea
       ref={scrollRef}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"

@@ -28,7 +28,7 @@ function Reason({ editor: { signedIn, edited } }: { editor: RecipeEditor }) {
   if (!edited.error) return <Loading message={t("myrxLoadingOne")} />;
   return (
     <Empty>
-      <ErrorText>{t(edited.error)}</ErrorText>
+      <ErrorText lasting>{t(edited.error)}</ErrorText>
       {edited.error !== "myrxGone" && <Button label={t("tryAgain")} onPress={edited.reload} />}
     </Empty>
   );

@@ -50,7 +50,7 @@ export function NotificationSettings() {
       <Note>{t("theWakeAlarmInThisTestIsA")}</Note>
       {blocked && (
         <>
-          <ErrorText>{t(blocked)}</ErrorText>
+          <ErrorText lasting>{t(blocked)}</ErrorText>
           <SecondaryButton label={t("pushOpenSettings")} onPress={() => void openSystemSettings()} />
         </>
       )}

@@ -1,8 +1,9 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewProps } from "react-native";
+import { StyleSheet, useWindowDimensions, View, type ViewProps } from "react-native";
 
 import type { ImageRef } from "@/lib/share/shareImage";
 import type { ImageOwner } from "@/lib/share/useShareBasics";
+import { ScrollArea } from "@/ui/scrollArea";
 
 import { type LongTone, LongToneContext } from "./longTone";
 
@@ -19,15 +20,14 @@ type LongPreviewProps = { scrollRef: ImageRef; width: number; children: ReactNod
 /** Shows a long image, and is what gets captured. */
 export function LongPreview({ scrollRef, width, children }: LongPreviewProps) {
   return (
-    <ScrollView
+    <ScrollArea
       ref={scrollRef}
       removeClippedSubviews={false}
       showsVerticalScrollIndicator={false}
       style={[styles.preview, { width }]}
-      tabIndex={0}
     >
       {children}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

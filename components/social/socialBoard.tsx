@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
@@ -7,6 +7,7 @@ import type { SocialPeriod, SocialSort } from "@/lib/social/types";
 import { useBoardView } from "@/lib/social/useBoardView";
 import { Pressable } from "@/ui/pressable";
 import { PreviewBanner } from "@/ui/screenHeader";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Note } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { touchSlop, Type } from "@/ui/type";
@@ -55,9 +56,9 @@ export function SocialBoard({ onSortChange }: { onSortChange: (sort: SocialSort)
         <Text style={styles.linkText}>{`${t("socialSharingLink")} →`}</Text>
       </Pressable>
       {!low && (
-        <ScrollView alwaysBounceVertical={false} style={styles.invite}>
+        <ScrollArea alwaysBounceVertical={false} style={styles.invite}>
           {invitation}
-        </ScrollView>
+        </ScrollArea>
       )}
     </View>
   );

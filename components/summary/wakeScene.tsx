@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import Animated, { useAnimatedStyle, useDerivedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -12,6 +12,7 @@ import { Sky } from "@/ui/nightSky";
 import { useOutOfReach } from "@/ui/outOfReach";
 import { Pressable } from "@/ui/pressable";
 import { placesFor, RollingNumber } from "@/ui/rollingNumber";
+import { ScrollArea } from "@/ui/scrollArea";
 import { MaxAppWidth } from "@/ui/theme";
 import { NightColor, useRevozTone } from "@/ui/tones";
 import { Type, TypeWeight } from "@/ui/type";
@@ -60,7 +61,7 @@ export function WakeScene({ wake, sky, score, buddy, title, line, header, childr
   return (
     <View style={styles.page}>
       <WakingSky clock={clock} morning={morning} />
-      <ScrollView
+      <ScrollArea
         bounces={false}
         contentContainerStyle={[styles.column, { paddingTop: insets.top }]}
         overScrollMode="never"
@@ -117,7 +118,7 @@ export function WakeScene({ wake, sky, score, buddy, title, line, header, childr
         <Animated.View style={entrance}>
           <View {...reach}>{children}</View>
         </Animated.View>
-      </ScrollView>
+      </ScrollArea>
       {intro && (
         <Pressable
           accessibilityLabel={t("skyTapToSkip")}

@@ -39,7 +39,9 @@ export function GetCard({ id, state }: { id: ShopItemId; state: ShopState }) {
       </Note>
       {short > 0 ? (
         <>
-          <ErrorText style={styles.centred}>{t("supCardShort", { value0: short })}</ErrorText>
+          <ErrorText lasting style={styles.centred}>
+            {t("supCardShort", { value0: short })}
+          </ErrorText>
           <Button label={t("supWalletEarn")} onPress={() => open("/quests")} variant="secondary" />
         </>
       ) : (

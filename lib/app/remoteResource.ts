@@ -1,8 +1,18 @@
-import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from "react";
+import {
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
 
 import type { TranslationKey } from "@/i18n/translate";
 import { useAuth } from "@/lib/account/auth";
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { unconfirmedCalls } from "@/lib/http/unconfirmedCalls";
 
 import { errorKey } from "./appError";
 import { useConnectivity } from "./connectivity";
@@ -41,6 +51,7 @@ export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResourc
   const { online, active, revision } = useConnectivity();
   const { ready } = useAuth();
   const signedIn = useSignedIn();
+  const unconfirmed = useSyncExternalStore(unconfirmedCalls.subscribe, unconfirmedCalls.count, unconfirmedCalls.count);
   const key = `${options.key}:${signedIn?.token ?? "guest"}`;
   const enabled = (options.enabled ?? true) && ready && (signedIn !== null || options.guests === true);
   const [entry, setEntry] = useState<Entry<T> | null>(null);
@@ -83,7 +94,7 @@ export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResourc
     };
     void run();
     return () => cancel.abort();
-  }, [key, canFetch, revision, refreshes, reloadOn, fallback]);
+  }, [key, canFetch, revision, unconfirmed, refreshes, reloadOn, fallback]);
 
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
   const setData = useCallback(

@@ -4,6 +4,7 @@ import * as json from "@/lib/json/readers";
 import { device } from "@/native/device";
 
 import { installation } from "./installation";
+import { unconfirmedCalls } from "./unconfirmedCalls";
 
 const TIMEOUT_MS = 15_000;
 const INSTALLATION_WAIT_MS = 500;
@@ -135,11 +136,24 @@ function isOutsideGate(path: string, method: string | undefined): boolean {
   return path.startsWith("/auth/") || path.startsWith("/account-deletion") || (path === "/me" && method === "DELETE");
 }
 
+function isRefused(failure: unknown): boolean {
+  return failure instanceof ApiError && failure.status < 500;
+}
+
+async function send(path: string, options: ApiRequest): Promise<unknown> {
+  try {
+    return await request(path, options);
+  } catch (failure) {
+    if (options.method && options.method !== "GET" && !isRefused(failure)) unconfirmedCalls.add();
+    throw failure;
+  }
+}
+
 /** One JSON request to the app's own server. The reply is the caller's to check. */
 export function api(path: string, options: ApiRequest = {}): Promise<unknown> {
   if (isOutsideGate(path, options.method)) return request(path, options);
   return accountDataOperation(async (assertLive) => {
-    const reply = await request(path, options);
+    const reply = await send(path, options);
     assertLive();
     return reply;
   });

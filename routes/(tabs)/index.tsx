@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { type ScrollView, StyleSheet, View } from "react-native";
 
 import { HomeCoach } from "@/components/home/homeCoach";
 import { HomeDeck } from "@/components/home/homeDeck";
@@ -10,6 +10,7 @@ import { StreakMomentBanner } from "@/components/home/streakMomentBanner";
 import { WindDownWatcher } from "@/components/sound/windDownWatcher";
 import { useHome } from "@/lib/home/useHome";
 import { useHomeLayout } from "@/lib/home/useHomeLayout";
+import { ScrollArea } from "@/ui/scrollArea";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
@@ -25,7 +26,7 @@ export default function HomeScreen() {
 
   return (
     <View style={styles.page}>
-      <ScrollView
+      <ScrollArea
         ref={scrollRef}
         bounces={false}
         contentContainerStyle={styles.content}
@@ -39,7 +40,7 @@ export default function HomeScreen() {
         <HomeSky />
         <HomeScene companion={collection.companion} period={day.period} {...layout.scene} />
         <HomeDeck day={day} layout={layout} sleepRef={sleepRef} />
-      </ScrollView>
+      </ScrollArea>
       {banner && <StreakMomentBanner {...banner} />}
       <HomeCoach
         active={coach.active}

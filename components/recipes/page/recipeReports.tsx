@@ -39,7 +39,7 @@ export function RecipeReports({ recipeId, adopted, mine, tone }: RecipeReportsPr
       {message && <OutcomeLine text={t(message)} />}
       {data?.reports.length === 0 && <Note>{t("recipeReportEmpty")}</Note>}
       {own && own.status !== "published" && (
-        <ErrorText>{t(own.status === "rejected" ? "recipeBadgeRejected" : "recipeBadgePending")}</ErrorText>
+        <ErrorText lasting>{t(own.status === "rejected" ? "recipeBadgeRejected" : "recipeBadgePending")}</ErrorText>
       )}
     </ToneCard>
   );

@@ -30,5 +30,5 @@ export function Evidence({ recipe }: Props) {
 export function StatusLine({ recipe: { status } }: Props) {
   const { t } = useI18n();
   if (status !== "pending" && status !== "rejected") return null;
-  return <ErrorText>{t(status === "pending" ? "recipeStatusPending" : "recipeStatusRejected")}</ErrorText>;
+  return <ErrorText lasting>{t(status === "pending" ? "recipeStatusPending" : "recipeStatusRejected")}</ErrorText>;
 }

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { iconLabel, LIFE_SLEEP_COPY } from "@/lib/life/lifeCopy";
 import { RECIPE_CATEGORIES, type RecipeCategory } from "@/lib/recipes/categories";
 import { Pressable } from "@/ui/pressable";
+import { ScrollArea } from "@/ui/scrollArea";
 import { Spacing, usePalette } from "@/ui/theme";
 import { useRevozTone } from "@/ui/tones";
 import { touchSlop, Type } from "@/ui/type";
@@ -20,7 +21,7 @@ export function CategoryChips({ category, onChange }: CategoryChipsProps) {
   const { card, text } = usePalette();
   const tone = useRevozTone();
   return (
-    <ScrollView
+    <ScrollArea
       accessibilityLabel={t("rcp2Categories")}
       accessibilityRole="tablist"
       contentContainerStyle={styles.chips}
@@ -47,7 +48,7 @@ export function CategoryChips({ category, onChange }: CategoryChipsProps) {
           </Pressable>
         );
       })}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

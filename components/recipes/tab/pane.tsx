@@ -1,9 +1,10 @@
 import type { ReactNode } from "react";
-import { RefreshControl, ScrollView, StyleSheet, useWindowDimensions } from "react-native";
+import { RefreshControl, StyleSheet, useWindowDimensions } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { type ListState, skeletonCount } from "@/lib/recipes/cardRules";
 import type { RecipeListState } from "@/lib/recipes/useRecipes";
+import { ScrollArea } from "@/ui/scrollArea";
 import { usePalette } from "@/ui/theme";
 
 import { RecipeInlineNote, RecipeStatePanel } from "../statePanel";
@@ -41,7 +42,7 @@ export function Pane({ list, state, head, guest, empty, loadingLabel, takenHeigh
     <RefreshControl colors={[brand]} onRefresh={list.refresh} refreshing={list.refreshing} tintColor={brand} />
   );
   return (
-    <ScrollView
+    <ScrollArea
       contentContainerStyle={styles.content}
       refreshControl={state.body === "guest" ? undefined : pull}
       showsVerticalScrollIndicator={false}
@@ -49,7 +50,7 @@ export function Pane({ list, state, head, guest, empty, loadingLabel, takenHeigh
       {head}
       {state.errorBanner && <RecipeInlineNote action={retry} icon="info" text={failure} />}
       {bodies[state.body]}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
 import { ChallengeTitle } from "@/components/challenge/challengeTitle";
@@ -7,6 +7,7 @@ import { useChallengeViews } from "@/components/challenge/challengeViews";
 import { useI18n } from "@/i18n/language";
 import { useBattles } from "@/lib/battle/useBattle";
 import { Page, TAB_EDGES } from "@/ui/page";
+import { ScrollArea } from "@/ui/scrollArea";
 import { SegmentedTabs } from "@/ui/segmentedTabs";
 import { Spacing } from "@/ui/theme";
 import { HomeSize } from "@/ui/tones";
@@ -36,9 +37,9 @@ export default function ChallengeScreen() {
           <shown.Content battles={battles} />
         </Animated.View>
       ) : (
-        <ScrollView key={shown.id} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <ScrollArea key={shown.id} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
           <shown.Content battles={battles} />
-        </ScrollView>
+        </ScrollArea>
       )}
     </Page>
   );

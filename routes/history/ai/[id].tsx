@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { DeepReadingCard } from "@/components/analysis/deepReadingCard";
@@ -9,6 +9,7 @@ import { useI18n } from "@/i18n/language";
 import { deepReading } from "@/lib/analysis/deepReading";
 import { useReader, useSleepProfile } from "@/lib/analysis/useAiReading";
 import { useNight } from "@/lib/analysis/useNight";
+import { ScrollArea } from "@/ui/scrollArea";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
 
@@ -22,13 +23,13 @@ export default function NightAiScreen() {
   return (
     <ReportPage title={t("reportAiTitle")}>
       {night ? (
-        <ScrollView
+        <ScrollArea
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.content, { paddingBottom: 40 + bottom }]}
         >
           <DeepReadingCard reading={deepReading(night, nights, profile)} buddyId={buddyId} />
           <WeekBlock night={night} nights={nights} />
-        </ScrollView>
+        </ScrollArea>
       ) : null}
     </ReportPage>
   );

@@ -1,0 +1,46 @@
+import { useCallback, useRef } from "react";
+import type { GestureResponderEvent, PressableProps } from "react-native";
+
+/** Two taps that follow each other sooner than this are one double tap. */
+const DOUBLE_TAP_MS = 400;
+/** As far as a finger strays between them. */
+const SAME_PLACE = 24;
+
+type Tap = { control: object; at: number; x: number; y: number };
+
+let last: Tap | null = null;
+
+/** True for the second tap of a double tap when the first one pressed another control, which has made room for this one. */
+function slidUnderTheFinger(control: object, { nativeEvent }: GestureResponderEvent): boolean {
+  const { pageX: x, pageY: y } = nativeEvent ?? {};
+  // A press by keyboard or screen reader has no place.
+  if (!Number.isFinite(x) || !Number.isFinite(y)) return false;
+  const tap = { control, at: performance.now(), x, y };
+  const second =
+    last !== null &&
+    last.control !== control &&
+    tap.at - last.at < DOUBLE_TAP_MS &&
+    Math.hypot(x - last.x, y - last.y) < SAME_PLACE;
+  if (!second) last = tap;
+  return second;
+}
+
+export type Quick = {
+  /** Takes each tap, however fast: for lists in which people tap on while the rows move up. */
+  quick?: boolean;
+};
+
+/**
+ * Keeps the second tap of a double tap from a control that the first one brought there. A button that stays
+ * and now does the next thing counts as another control when its `key` changes.
+ */
+export function useSingleTap(onPress: PressableProps["onPress"], quick = false): PressableProps["onPress"] {
+  const control = useRef({});
+  const press = useCallback(
+    (event: GestureResponderEvent) => {
+      if (!slidUnderTheFinger(control.current, event) || quick) onPress?.(event);
+    },
+    [onPress, quick],
+  );
+  return onPress && press;
+}
