@@ -64,7 +64,7 @@ test("Mina tests Jonas's recipe, reports and tips; he earns once", async ({ page
 
   await openAs(secondPage, server, "Jonas", recipe);
   await expect(secondPage.getByText("This recipe has earned you 15 SUP")).toBeVisible();
-  await expect(secondPage.getByText(/1 people finished a 7-night test/)).toBeVisible();
+  await expect(secondPage.getByText(/1 person finished a 7-night test/)).toBeVisible();
   const earned = ledgerOf(accountNamed(server.world, "Jonas")).filter(({ source }) => source.startsWith("recipe"));
   expect(earned.map(({ amount }) => amount)).toEqual([10, 3, 2]);
 });

@@ -29,6 +29,14 @@ test("every word stands in one area only", () => {
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
 });
 
+test("an English form for one has a plain text with the same values", () => {
+  const words: Areas[string] = Object.assign({}, ...Object.values(areas));
+  const wrong = Object.keys(words)
+    .filter((key) => key.endsWith("_one"))
+    .filter((key) => placeholders(words[key]) !== placeholders(words[key.replace(/_one$/, "")] ?? "{{missing}}"));
+  expect(wrong).toEqual([]);
+});
+
 test("every area speaks all languages, with the values of the English text", () => {
   const wrong = tables.flatMap(({ name, english, words }) =>
     [...new Set([...Object.keys(english), ...Object.keys(words)])]

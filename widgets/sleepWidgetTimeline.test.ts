@@ -31,11 +31,15 @@ const input = {
   recordingStartedAt: null,
   buddy: null,
   night: { score: "82", endedAt: night(0).endedAt },
-  dayPropsFor: (at: number) => ({ streak: String(new Date(at).getDate()), dayLabels: "", dayMarks: "" }),
+  dayPropsFor: (at: number) => ({
+    streak: String(new Date(at).getDate()),
+    streakUnit: "days",
+    dayLabels: "",
+    dayMarks: "",
+  }),
   formatElapsed: (ms: number) => `${ms / 60_000} min`,
   copy: {
     streak: "Streak",
-    streakUnit: "days",
     headline: "Go on!",
     tracking: "Sleeping",
     sleepScore: "Sleep score",

@@ -57,9 +57,9 @@ type TimelineInput = {
   buddy: string | null;
   /** The newest night; its score as text. */
   night: { score: string; endedAt: string } | null;
-  dayPropsFor(at: number): Pick<SleepWidgetProps, "streak" | "dayLabels" | "dayMarks">;
+  dayPropsFor(at: number): Pick<SleepWidgetProps, "streak" | "streakUnit" | "dayLabels" | "dayMarks">;
   formatElapsed(ms: number): string;
-  copy: Record<"streak" | "streakUnit" | "headline" | "tracking" | "sleepScore" | "lastNight" | "startSleep", string>;
+  copy: Record<"streak" | "headline" | "tracking" | "sleepScore" | "lastNight" | "startSleep", string>;
 };
 
 /** Looks ahead, so that the widget stays right while the app is closed. */
@@ -96,7 +96,6 @@ export function sleepWidgetTimeline(input: TimelineInput): SleepWidgetEntry[] {
       buddy: buddy === "radad" ? "radad" : "rudu",
       ...dayPropsFor(date.getTime()),
       streakLabel: copy.streak,
-      streakUnit: copy.streakUnit,
       headline: copy.headline,
       ...momentAt(date.getTime()),
     },

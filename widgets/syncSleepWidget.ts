@@ -25,8 +25,10 @@ export async function syncSleepWidget(input: SleepWidgetInput): Promise<void> {
   const words = { lng: locale };
   const dayPropsFor = (at: number) => {
     const days = recentStreakDays(nights, at, (day) => formatDate(day, { weekday: "narrow" }, locale));
+    const count = currentNightStreak(nights, at);
     return {
-      streak: formatNumber(currentNightStreak(nights, at), undefined, locale),
+      streak: formatNumber(count, undefined, locale),
+      streakUnit: translate("widgetStreakUnit", { ...words, count }),
       dayLabels: days.map(({ label }) => label).join("|"),
       dayMarks: days.map(({ done }) => (done ? "1" : "0")).join("|"),
     };
@@ -40,7 +42,6 @@ export async function syncSleepWidget(input: SleepWidgetInput): Promise<void> {
     formatElapsed: (ms) => formatHm(ms, locale).label,
     copy: {
       streak: translate("widgetStreak", words),
-      streakUnit: translate("widgetStreakUnit", words),
       headline: translate("widgetStreakAlive", words),
       tracking: translate("widgetTracking", words),
       sleepScore: translate("sleepScore", words),

@@ -57,7 +57,7 @@ function Facts({ battle: { entrants, rewardSpots, entryCost } }: { battle: Battl
   const fee = entryCost > 0 ? t("bdxFactEntry", { value0: formatNumber(entryCost) }) : t("bdxFactFree");
   return (
     <ChipRow style={styles.facts}>
-      <Pill label={`👥 ${t("bdxFactPlayers", { value0: formatNumber(entrants) })}`} />
+      <Pill label={`👥 ${t("bdxFactPlayers", { value0: formatNumber(entrants), count: entrants })}`} />
       <Pill label={`🎁 ${t("bdxFactTop", { value0: formatNumber(rewardSpots) })}`} look="tinted" />
       <Pill label={`🌱 ${t("bdxFactImproved")}`} look="tinted" />
       <IpLaunchTag style={styles.launch} />

@@ -49,7 +49,7 @@ export function ClassicCard(props: ClassicCardProps) {
   const countLabel = t("challengeNightsShort", { value0: count, value1: days });
 
   const trackLabel = () => {
-    const lit = t("chxRowLit", { value0: count });
+    const lit = t("chxRowLit", { value0: count, count });
     if (count >= days) return `${t("chxAllDone")}, ${lit}`;
     if (!joined) return countLabel;
     if (failed) return `${t("chxWindowClosed")}, ${lit}`;

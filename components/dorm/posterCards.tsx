@@ -77,13 +77,18 @@ export function PosterSeason({ dorm: { season, members, taskId } }: { dorm: Dorm
 export function PosterInvite({ dorm }: { dorm: Dorm }) {
   const i18n = useI18n();
   const { t } = i18n;
+  const beds = freeBeds(dorm);
   return (
     <LongCard>
       <View style={styles.row}>
         <Text numberOfLines={1} style={styles.codeLabel}>
           {t("dmxCodeLabel")}
         </Text>
-        <Tag fill={faint(0.1)} ink={NightColor.ink} label={t("dmxInviteBody", figures(i18n, freeBeds(dorm)))} />
+        <Tag
+          fill={faint(0.1)}
+          ink={NightColor.ink}
+          label={t("dmxInviteBody", { ...figures(i18n, beds), count: beds })}
+        />
       </View>
       <FitText style={styles.code} text={posterCode(dorm.inviteCode)} />
       <Text style={styles.howTo}>{t("dpxHowToJoin")}</Text>

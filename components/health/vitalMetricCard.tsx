@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 
+import { jointCount } from "@/i18n/jointCount";
 import { useI18n } from "@/i18n/language";
 import { recordClock } from "@/lib/health/reportTexts";
 import { METRIC_TEXTS, plotDots, vitalFigures } from "@/lib/health/vitalFigures";
@@ -20,7 +21,8 @@ export function VitalMetricCard({ series, start, end, offset }: VitalMetricCardP
   const { total, mean, low, high } = vitalFigures(points);
   const counted = metric === "sleep_apnea_notification";
   const digits = { maximumFractionDigits: metric === "heart_rate" ? 0 : 2 };
-  const withUnit = (value: number) => t("healthVitalsValue", { value0: formatNumber(value, digits), value1: t(unit) });
+  const withUnit = (value: number) =>
+    t("healthVitalsValue", { value0: formatNumber(value, digits), value1: t(unit, { count: value }) });
   const clock = (instant: string) => recordClock(instant, offset, formatDate, { timeStyle: "short" });
   return (
     <WellnessCard>
@@ -50,7 +52,13 @@ export function VitalMetricCard({ series, start, end, offset }: VitalMetricCardP
             <Note>{clock(start)}</Note>
             <Note>{clock(end)}</Note>
           </Spread>
-          <Note>{t("healthVitalsSamples", { value0: formatNumber(total), value1: formatNumber(points.length) })}</Note>
+          <Note>
+            {t("healthVitalsSamples", {
+              value0: formatNumber(total),
+              value1: formatNumber(points.length),
+              count: jointCount(total, points.length),
+            })}
+          </Note>
         </>
       )}
       {note && <Note>{t(note)}</Note>}

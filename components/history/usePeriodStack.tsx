@@ -147,7 +147,7 @@ function bedtimeCard({ nights }: Period, { t, clock }: ReviewFormats): StackItem
           />
         )}
         <CardCopy palette={palette}>
-          {t(bed.steady ? "rvxRhythmSteady" : "rvxRhythmVaried", { value0: bed.deviationMin })}
+          {t(bed.steady ? "rvxRhythmSteady" : "rvxRhythmVaried", { value0: bed.deviationMin, count: bed.deviationMin })}
         </CardCopy>
       </>
     ),

@@ -83,7 +83,7 @@ function BoxRow({ sealed, collects, onOpen }: { sealed: number; collects: boolea
           <SealedBox size={44} />
         </View>
       }
-      body={waiting ? t("hpxBoxSealed", { value0: sealed }) : t(collects ? "hpxBoxMore" : "hpxBoxHow")}
+      body={waiting ? t("hpxBoxSealed", { value0: sealed, count: sealed }) : t(collects ? "hpxBoxMore" : "hpxBoxHow")}
       end={
         waiting ? (
           <View>

@@ -28,7 +28,7 @@ export function AssistantHeader({ buddyId, nights }: { buddyId: string; nights: 
           <View style={styles.status}>
             <OnlineDot />
             <Text style={styles.statusText}>
-              {nights > 0 ? t("aip3Status", { value0: nights }) : t("aip3StatusNew")}
+              {nights > 0 ? t("aip3Status", { value0: nights, count: nights }) : t("aip3StatusNew")}
             </Text>
           </View>
         </View>

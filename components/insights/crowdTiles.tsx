@@ -38,7 +38,11 @@ export function CrowdTiles({ signedIn, population, mine, sharing, onShare }: Cro
   return (
     <>
       <Note>
-        {t("aipx2CrowdBasis", { value0: population?.people ?? 0, value1: population?.minGroup ?? MIN_GROUP })}
+        {t("aipx2CrowdBasis", {
+          value0: population?.people ?? 0,
+          value1: population?.minGroup ?? MIN_GROUP,
+          count: population?.people,
+        })}
       </Note>
       {findings.length === 0 ? (
         <Notice text={t("aipx2CrowdEmpty")} />
@@ -95,7 +99,7 @@ function Tile({ finding: { id, delta, people }, own }: { finding: HabitFinding; 
           {t(label)}
         </Text>
         <View style={styles.foot}>
-          <Text style={styles.people}>{t("aipx2CrowdPeople", { value0: people })}</Text>
+          <Text style={styles.people}>{t("aipx2CrowdPeople", { value0: people, count: people })}</Text>
           {delta !== null && own !== null && <Tag label={t("aipx2CrowdYou", { value0: signed(own) })} />}
         </View>
       </ThemeGlass>

@@ -38,7 +38,7 @@ export function ExperimentHistory({ history, keptStep, onMakeRecipe }: Experimen
               <Text numberOfLines={1} style={styles.title}>
                 {t(EXPERIMENT_LABELS[id].title)}
               </Text>
-              <Note>{t("aipx2ResKept", { value0: adhered })}</Note>
+              <Note>{t("aipx2ResKept", { value0: adhered, count: adhered })}</Note>
             </View>
             <Text numberOfLines={1} style={[styles.result, deltaStyle(delta, colors, 1)]}>
               {t(resultKey(delta), { value0: signed(delta ?? 0) })}

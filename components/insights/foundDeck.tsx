@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
+import { jointCount } from "@/i18n/jointCount";
 import { useI18n } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
 import { CHRONOTYPES, HABIT_LABELS } from "@/lib/habits/habitLabels";
@@ -23,12 +24,13 @@ export function FoundDeck({ profile, level, answers, known }: FoundDeckProps) {
   const { t, clockAtMinutes: clock } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { chronotype, spread, bestWindow: best, nights } = profile;
+  const missing = Math.max(1, MIN_PROFILE_NIGHTS - nights);
   return (
     <ThemeGlass padding={18} style={styles.card}>
       <View style={styles.head}>
         <Heading>{t("homeAiKnows", { value0: level, value1: KNOWLEDGE_MAX })}</Heading>
         <ProgressBar height={6} progress={level / KNOWLEDGE_MAX} />
-        <Note>{t("aiProfileBasis", { value0: nights, value1: answers })}</Note>
+        <Note>{t("aiProfileBasis", { value0: nights, value1: answers, count: jointCount(nights, answers) })}</Note>
       </View>
       <Row label={t("aiChronoTitle")}>
         {chronotype ? (
@@ -37,12 +39,12 @@ export function FoundDeck({ profile, level, answers, known }: FoundDeckProps) {
             <Note>
               {joinSentences([
                 t("aiChronoTimes", { value0: clock(chronotype.bedtime), value1: clock(chronotype.wake) }),
-                spread === null ? "" : t("aiChronoSpread", { value0: spread }),
+                spread === null ? "" : t("aiChronoSpread", { value0: spread, count: spread }),
               ])}
             </Note>
           </>
         ) : (
-          <Paragraph muted>{t("aiNeedNights", { value0: Math.max(1, MIN_PROFILE_NIGHTS - nights) })}</Paragraph>
+          <Paragraph muted>{t("aiNeedNights", { value0: missing, count: missing })}</Paragraph>
         )}
       </Row>
       <Row label={t("aiWindowTitle")}>

@@ -96,7 +96,10 @@ function NightMarks({ active, progress, today }: Pick<RunningCardProps, "active"
   const { t } = useI18n();
   const missed = Object.values(active.adherence).filter((answer) => answer === "no").length;
   return (
-    <View {...spokenAs(t("aipx2ExpDots", { value0: progress.adhered, value1: missed }))} style={styles.nights}>
+    <View
+      {...spokenAs(t("aipx2ExpDots", { value0: progress.adhered, value1: missed, count: progress.adhered }))}
+      style={styles.nights}
+    >
       {NIGHTS.map((night) => {
         const day = addCalendarDays(active.start, night);
         return (

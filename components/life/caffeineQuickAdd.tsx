@@ -136,7 +136,9 @@ export function CaffeineQuickAdd({ showMonth = true }: { showMonth?: boolean }) 
           ))}
         </ChipRow>
       )}
-      {showMonth && log && <Text style={look.dayNote}>{t("lifxCafMonth", { value0: log.entries.length })}</Text>}
+      {showMonth && log && (
+        <Text style={look.dayNote}>{t("lifxCafMonth", { value0: log.entries.length, count: log.entries.length })}</Text>
+      )}
     </DayPanel>
   );
 }

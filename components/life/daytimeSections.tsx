@@ -39,7 +39,11 @@ export function DaytimeSections({ night, nights, go }: DaytimeSectionsProps) {
         <GlassCard style={styles.card} tone="dark">
           <SceneHead scene="daytime" sub={t("rpxDaySub")} title={t("rpxDayTitle")} />
           <View style={styles.chain}>
-            <ChainLink icon="day" label={t("rpxChainDay")} value={t("rpxChainFactors", { value0: factors.length })} />
+            <ChainLink
+              icon="day"
+              label={t("rpxChainDay")}
+              value={t("rpxChainFactors", { value0: factors.length, count: factors.length })}
+            />
             <Text aria-hidden style={styles.arrow}>
               →
             </Text>

@@ -79,7 +79,11 @@ export function PlanCard({ editor, compact = false, onPickTime, onOpenSound }: P
         <Pressable accessibilityRole="button" disabled={compact} hitSlop={12} onPress={() => setUnfolded(true)}>
           <Note live numberOfLines={1} style={styles.centred}>
             {first
-              ? t("plxStepsSummary", { value0: plan.items.length, value1: clockAtMinutes(bedtime + first.offset) })
+              ? t("plxStepsSummary", {
+                  value0: plan.items.length,
+                  value1: clockAtMinutes(bedtime + first.offset),
+                  count: plan.items.length,
+                })
               : t("plxCardEmpty")}
           </Note>
         </Pressable>

@@ -35,7 +35,7 @@ export function EditorActions({ editor, onFix }: EditorActionsProps) {
       )}
       {!signedIn && <Note style={styles.hint}>{t("recipeSignInToShare")}</Note>}
       {!editId && nightsMissing > 0 && (
-        <Note style={styles.hint}>{t("recipeNightsHint", { value0: nightsMissing })}</Note>
+        <Note style={styles.hint}>{t("recipeNightsHint", { value0: nightsMissing, count: nightsMissing })}</Note>
       )}
       <Note style={styles.hint}>{t("tplxPresetNote")}</Note>
     </View>

@@ -36,6 +36,7 @@ export function RecipeLongImage({ recipe, bedtime, stats, maker, buddyId, width 
   const title = recipeTitleText(recipe, t);
   const note = recipeNoteText(recipe, t);
   const minutes = routineMinutes(items);
+  const steps = items.filter(({ id }) => id !== "ready").length;
   const window = `${clockAtMinutes(bedtime - minutes)}–${clockAtMinutes(bedtime)}`;
   const chips = (
     <>
@@ -51,7 +52,7 @@ export function RecipeLongImage({ recipe, bedtime, stats, maker, buddyId, width 
         </Text>
       </LongHero>
       <HeroNumber
-        caption={t("shxRecipeSteps", { value0: items.filter(({ id }) => id !== "ready").length })}
+        caption={t("shxRecipeSteps", { value0: steps, count: steps })}
         value={formatNumber(minutes)}
         watermark={t("shxMinWatermark")}
       />
@@ -110,7 +111,7 @@ function Extras({ recipe: { breathing, sound, life } }: { recipe: RecipeDraft })
         <SummaryRow
           icon={TARGET}
           label={t("shxRecipeLife")}
-          value={`${iconLabel(t, lifePlanCopy(life))} · ${t("shxRecipeBlocks", { value0: life.blocks.length })}`}
+          value={`${iconLabel(t, lifePlanCopy(life))} · ${t("shxRecipeBlocks", { value0: life.blocks.length, count: life.blocks.length })}`}
         />
       )}
     </LongCard>

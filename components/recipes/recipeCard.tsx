@@ -106,7 +106,13 @@ function OutcomeBadge({ recipe: { avgDelta, trust, adopters } }: { recipe: Recip
   const { success, successBg, line, textMuted } = usePalette();
   if (avgDelta !== null) {
     const tone = avgDelta > 0 ? { fill: successBg, ink: success } : { fill: line, ink: textMuted };
-    return <Tag {...tone} label={t("recipeCardDelta", { value0: signed(avgDelta) })} style={styles.delta} />;
+    return (
+      <Tag
+        {...tone}
+        label={t("recipeCardDelta", { value0: signed(avgDelta), count: Math.abs(avgDelta) })}
+        style={styles.delta}
+      />
+    );
   }
   if (trust !== "author" && adopters === 0) return null;
   return (

@@ -16,6 +16,7 @@ export function RecipeSound({ mix, label }: { mix: Mix; label: string }) {
   const { t } = useI18n();
   const { effect, recordEvening } = useSoundEffect(mix);
   const { nights, delta } = effect;
+  const missing = Math.max(0, SOUND_EFFECT_NIGHTS - nights);
   return (
     <ThemeGlass style={styles.card}>
       <Subheading>{t("soundTitle")}</Subheading>
@@ -23,8 +24,8 @@ export function RecipeSound({ mix, label }: { mix: Mix; label: string }) {
       <SoundPlayButton label={label} mix={mix} onPlay={recordEvening} />
       <Note>
         {delta === null
-          ? t("soundEffectPending", { value0: Math.max(0, SOUND_EFFECT_NIGHTS - nights) })
-          : t("soundEffect", { value0: nights, value1: signed(delta) })}
+          ? t("soundEffectPending", { value0: missing, count: missing })
+          : t("soundEffect", { value0: nights, value1: signed(delta), count: Math.abs(delta) })}
       </Note>
     </ThemeGlass>
   );

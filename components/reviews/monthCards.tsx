@@ -54,7 +54,7 @@ export function weeksCard({ weeks, bestWeek, trend }: MonthlyReview, format: Rev
 
 export function rhythmCard({ rhythm }: MonthlyReview, { t, clock }: ReviewFormats): StackItem | null {
   if (!rhythm) return null;
-  const deviation = { value0: rhythm.deviationMin };
+  const deviation = { value0: rhythm.deviationMin, count: rhythm.deviationMin };
   return {
     key: "rhythm",
     title: t("rvxRhythmTitle"),

@@ -50,7 +50,7 @@ export function recordsCard({ records }: YearlyReview, format: ReviewFormats): S
     streak && {
       label: t("rvxRecordStreak"),
       note: dayRange(streak.start, streak.end),
-      value: t("rvxStreakNights", { value0: streak.days }),
+      value: t("rvxStreakNights", { value0: streak.days, count: streak.days }),
     },
   ].filter(present);
   if (rows.length === 0) return null;

@@ -48,7 +48,10 @@ export function SleeperMethods({ methods: { using, worked }, name, self, token }
       {helped.map(({ recipe, delta, source }) => (
         <Fragment key={`${source}:${recipe.id}`}>
           <Text style={styles.gain}>
-            {t(source === "trial" ? "slpxMethodsTrialGain" : "slpxMethodsAdoptGain", { value0: delta })}
+            {t(source === "trial" ? "slpxMethodsTrialGain" : "slpxMethodsAdoptGain", {
+              value0: delta,
+              count: Math.abs(delta),
+            })}
           </Text>
           {cardOf(recipe)}
         </Fragment>

@@ -42,12 +42,14 @@ export function SleeperRecipes({ data, recipes }: { data: SocialProfile; recipes
           {TILES.map(([figure, label]) => (
             <View key={figure} style={styles.tile}>
               <Text style={styles.figure}>{formatNumber(activity[figure])}</Text>
-              <FitText style={styles.label} text={t(label)} />
+              <FitText style={styles.label} text={t(label, { count: activity[figure] })} />
             </View>
           ))}
         </View>
       )}
-      {helped > 0 && <Text style={styles.helped}>{t("slpxRecipesHelped", { value0: formatNumber(helped) })}</Text>}
+      {helped > 0 && (
+        <Text style={styles.helped}>{t("slpxRecipesHelped", { value0: formatNumber(helped), count: helped })}</Text>
+      )}
       <LiveComments comments={activity.recent} />
       {!recipes.data && recipes.error && (
         <LoadFailed message={t(recipes.error)} onRetry={recipes.refresh} style={styles.failed} />

@@ -87,7 +87,7 @@ function LikeButton({ row, self, onLike }: Omit<SleeperRowProps, "value">) {
   const likes = formatNumber(row.likes);
   return (
     <Pressable
-      accessibilityLabel={t("socialLikes", { value0: likes })}
+      accessibilityLabel={t("socialLikes", { value0: likes, count: row.likes })}
       accessibilityRole="button"
       accessibilityState={{ selected: row.liked, disabled: self }}
       disabled={self}

@@ -88,8 +88,14 @@ const en = {
   deepASnore:
     "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, so it was light overall. " +
     "Occasional light snoring is common; side sleeping and no alcohol before bed help.",
+  deepASnore_one:
+    "The longest snoring spell was at {{value0}} and lasted {{value1}} second, so it was light overall. " +
+    "Occasional light snoring is common; side sleeping and no alcohol before bed help.",
   deepASnoreMuch:
     "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, but over the night it came to " +
+    "about {{value2}} minutes, and that is worth keeping an eye on. Side sleeping and no alcohol before bed help.",
+  deepASnoreMuch_one:
+    "The longest snoring spell was at {{value0}} and lasted {{value1}} second, but over the night it came to " +
     "about {{value2}} minutes, and that is worth keeping an eye on. Side sleeping and no alcohol before bed help.",
   deepASafety:
     "If someone sees you stop breathing or wake gasping, or you are very sleepy during the day, please see a " +

@@ -15,6 +15,7 @@ const en = {
   androidUpdateDownloadError: "Couldn't open the download. Try again.",
   widgetStreak: "Streak",
   widgetStreakUnit: "days",
+  widgetStreakUnit_one: "day",
   widgetStreakAlive: "Keep your streak alive!",
   widgetTracking: "Sleeping",
 } as const;

@@ -29,6 +29,7 @@ const en = {
   chxTonightRule: "Sleep {{value0}} h or more · keep the average at {{score}}+",
   chxDetails: "Details",
   chxRowLit: "{{value0}} clouds lit",
+  chxRowLit_one: "{{value0}} cloud lit",
   chxRowNight: "Night {{value0}} of {{value1}}",
   chxNight: "Night {{value0}}",
   chxNightDetail: "{{date}} · {{duration}} · score {{score}}",

@@ -51,6 +51,7 @@ const en = {
   rcfxCreator: "Recipe creator",
   rcfxStatAdopters: "used it",
   rcfxStatReports: "reviews",
+  rcfxStatReports_one: "review",
   rcfxStatMeasuring: "measuring",
   rcfxStatDelta: "avg change",
   recipeStatusPending: "In review: only you can see it until it is approved.",
@@ -66,6 +67,7 @@ const en = {
   rcfxLifeGoalSkin: "Skin",
   rcfxLifeGoalEnergy: "Energy",
   recipeUsedSteps: "{{value0}} tried · {{value1}} steps",
+  recipeUsedSteps_one: "{{value0}} tried · {{value1}} step",
   recipeOutcomeExplain:
     "Average change in daily best sleep score, the week before vs the week after adopting, among people with at least 3 nights on each side. It shows a trend, not a guarantee.",
   recipeReportsTitle: "I tried it",
@@ -76,7 +78,9 @@ const en = {
   tplxPhrasesLabel: "Add a few words (up to {{value0}})",
   recipeReportAttached: "Your data is attached automatically: {{value0}}",
   recipeReportTried: "Tried {{value0}} nights",
+  recipeReportTried_one: "Tried {{value0}} night",
   recipeReportTriedDelta: "Tried {{value0}} nights · {{value1}} points",
+  recipeReportTriedDelta_one: "Nights tried: {{value0}} · sleep score {{value1}}",
   recipeReportSubmit: "Post",
   recipeReportPending: "Saved. It shows to others after a quick review.",
   recipeReportSent: "Thanks. Your line helps others choose.",
@@ -85,7 +89,9 @@ const en = {
   rvwxSummaryUsed: "{{value0}} tried it",
   rvwxCountA11y: "{{value0}}: {{value1}}",
   rcfxLiveReviews: "{{value0}} people who tried it are talking",
+  rcfxLiveReviews_one: "{{value0}} person who tried it is talking",
   rcfxReviewDelta: "{{value0}} nights {{value1}}",
+  rcfxReviewDelta_one: "{{value0}} night {{value1}}",
   rcfxFitTitle: "Fit for you",
   rcfxFitHigh: "Great fit",
   rcfxFitMedium: "Could fit",
@@ -123,7 +129,9 @@ const en = {
   recipeTrialHint:
     "Sleep with this recipe for 7 nights and answer one question each morning. On day 8 you see whether it works for you.",
   recipeTrialNoResult: "Your 7-night test: not enough records for a result ({{value0}} nights followed)",
+  recipeTrialNoResult_one: "Your 7-night test: not enough records for a result ({{value0}} night followed)",
   recipeTrialResult: "Your 7-night test: sleep score {{value0}} ({{value1}} nights followed)",
+  recipeTrialResult_one: "Your 7-night test: sleep score {{value0}} ({{value1}} night followed)",
   recipeTrialReviewNudge: "Your test is done: a line below on how it went helps the next person.",
   recipeAdopted: "Added to your plan. Home shows the new steps tonight.",
   recipeAdoptError: "Could not apply this recipe. Please try again.",
@@ -144,6 +152,8 @@ const en = {
   recipeAdoptConfirmTitle: "Use this recipe tonight?",
   recipeAdoptConfirmBody:
     "It replaces your current bedtime plan ({{value0}} steps). You can switch back to another recipe anytime.",
+  recipeAdoptConfirmBody_one:
+    "It replaces your current bedtime plan ({{value0}} step). You can switch back to another recipe anytime.",
   recipeAdoptConfirmOk: "Use it",
 } as const;
 

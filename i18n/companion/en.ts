@@ -268,6 +268,7 @@ const en = {
   companionTalkHabitUp: "I noticed: on nights with {{value0}}, you score {{value1}} points higher!",
   companionTalkChrono: "You’re {{value0}}. I’ll keep to your rhythm.",
   companionTalkLearning: "Sleep {{value0}} more nights with me and I’ll tell you what matters most for you.",
+  companionTalkLearning_one: "Sleep {{value0}} more night with me and I’ll tell you what matters most for you.",
   companionPet1: "Hehe, that tickles!",
   companionPet2: "I saved a dream for you.",
   companionPet3: "Stretch with me? Shoulders down… breathe out.",

@@ -163,12 +163,15 @@ const en = {
   healthVitalsDeltaCelsius: "Δ°C",
   healthVitalsIndex: "index",
   healthVitalsNotificationsUnit: "records",
+  healthVitalsNotificationsUnit_one: "record",
   healthVitalsValue: "{{value0}} {{value1}}",
   healthVitalsSampleAverage: "Sample average",
   healthVitalsNotificationCount: "Notification records ending during this window",
   healthVitalsMeasurementSource: "Measurement source: {{value0}}",
   healthVitalsSamples:
     "{{value0}} samples, summarized into {{value1}} five-minute bins. Dots show available measurements; gaps are not filled.",
+  healthVitalsSamples_one:
+    "Samples: {{value0}} · five-minute bins: {{value1}}. Dots show available measurements; gaps are not filled.",
   healthVitalsPlotDescription: "Sampled measurements range from {{value0}} to {{value1}}.",
   healthVitalsHrvExplanation:
     "SDNN and RMSSD use different calculations. They are labelled separately and are not combined into one HRV score.",

@@ -42,6 +42,7 @@ const en = {
   hpxOpen: "Open",
   hpxBoxTitle: "Companion blind box",
   hpxBoxSealed: "{{value0}} box(es) waiting to open",
+  hpxBoxSealed_one: "{{value0}} box waiting to open",
   hpxBoxMore: "Collect rarer styles",
   hpxBoxHow: "Win one in a sleep battle",
   ivxPerkTitle: "Invite a friend",

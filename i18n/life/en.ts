@@ -89,6 +89,7 @@ const en = {
     "Your last caffeine is around {{value0}} on average, before the {{value1}} cut-off. Keep it up!",
   lifxInsightSleepOnly:
     "Over {{value0}} nights you fell asleep around {{value1}} on average; the plan follows that rhythm.",
+  lifxInsightSleepOnly_one: "Over {{value0}} night you fell asleep around {{value1}}; the plan follows that rhythm.",
   lifxInsightFatLoss:
     "Losing {{value0}} kg needs sleep too. In a small study, people on the same diet lost 55% less fat with 5.5 h in bed than with 8.5 h (Nedeltcheva et al., 2010).",
   lifxInsightFatLossNoKg:
@@ -174,6 +175,7 @@ const en = {
   lifxSexMale: "Male",
   lifxSexSkip: "Skip",
   lifxChatData: "I will use your last 30 days: {{value0}} nights of sleep and {{value1}} caffeine entries.",
+  lifxChatData_one: "I will use your last 30 days. Nights of sleep: {{value0}}, caffeine entries: {{value1}}.",
   lifxChatDataThin: "That is not much yet, so the plan gets sharper as you log. Log a drink now?",
   lifxChatDataGood: "That is plenty to work with.",
   lifxGenerate: "Plan my day",
@@ -197,6 +199,7 @@ const en = {
   lifxCafAdded: "Logged ✓",
   lifxCafRemove: "Remove {{value0}}",
   lifxCafMonth: "{{value0}} entries in 30 days",
+  lifxCafMonth_one: "{{value0}} entry in 30 days",
   lifxMyCardEmpty: "Let AI plan your day",
   lifxMyCardEmptyCopy: "Exercise, caffeine, meals and supplements, timed around tonight’s sleep",
   lifxNextKey: "Next key point: {{value0}} {{value1}}",
@@ -291,6 +294,7 @@ const en = {
   rpxDaySub: "What came before last night, from your own records",
   rpxChainDay: "Day",
   rpxChainFactors: "{{value0}} marks",
+  rpxChainFactors_one: "{{value0}} mark",
   rpxChainNight: "Night",
   rpxChainSteady: "Steady",
   rpxChainGoal: "Goal",
@@ -329,6 +333,7 @@ const en = {
   rpxFtWinddown: "Wind-down",
   rpxFxWinddownSkipped: "Wind-down skipped.",
   rpxFxWinddownSteps: "{{value0}} of {{value1}} wind-down steps done.",
+  rpxFxWinddownSteps_one: "{{value0}} of {{value1}} wind-down step done.",
   rpxFtScreen: "Screens before bed",
   rpxFxScreen: "Phone 30+ min before bed.",
   rpxFtWarmRoom: "Warm bedroom",

@@ -138,6 +138,7 @@ const en = {
   plxWake: "Wake ~{{value0}}",
   plxCardEmpty: "No steps yet. Add one below.",
   plxStepsSummary: "{{value0}} steps from {{value1}}",
+  plxStepsSummary_one: "{{value0}} step from {{value1}}",
   plxDiscard: "Undo changes",
   plxTapToTweak: "Tap a step to adjust it",
   plxRecipeStep: "From the recipe",

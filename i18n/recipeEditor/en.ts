@@ -15,6 +15,7 @@ const en = {
   recipePublishError: "Could not share this recipe. Please try again.",
   recipePendingReview: "Sent. Its name needs a quick review; until then only you can see it.",
   recipeNightsHint: "Record {{value0}} more nights to publish (5 in the last 14 days).",
+  recipeNightsHint_one: "Record {{value0}} more night to publish (5 in the last 14 days).",
   tplxPresetNote: "Names, tips and reviews come from our presets, so everyone reads them in their own language.",
   recipeTemplatesTitle: "Start from a template",
   recipeTemplateQuickSleep: "Fall asleep faster",
@@ -112,12 +113,14 @@ const en = {
   rcpxStatHours: "{{value0}}h",
   shxMinWatermark: "MIN",
   shxRecipeSteps: "{{value0}} steps",
+  shxRecipeSteps_one: "{{value0}} step",
   shxMaker: "Made by {{value0}}",
   shxStepsTitle: "Routine",
   shxBreakdownTitle: "Where the time goes",
   shxExtrasTitle: "Breathing, sound & plan",
   shxRecipeLife: "Life plan",
   shxRecipeBlocks: "{{value0}} blocks",
+  shxRecipeBlocks_one: "{{value0}} block",
 } as const;
 
 export default en;

@@ -53,6 +53,7 @@ const en = {
   supCardMakeupNone: "No missed days in the last week. Keep the card for later.",
   supCardMakeupConfirm: "Use 1 makeup card to fill {{value0}}? This cannot be undone.",
   supCardMakeupDone: "Filled. Your streak is {{value0}} days.",
+  supCardMakeupDone_one: "Filled. Your streak is {{value0}} day.",
   supCardErase: "Night eraser",
   supCardEraseBody:
     "Take one rough night from the last 30 days off the leaderboard. Your own report keeps it. Up to {{value0}} a month.",
@@ -85,6 +86,7 @@ const en = {
   supErasePickTitle: "Pick a night (last {{value0}} days)",
   supEraseEmpty: "No nights recorded in the last {{value0}} days.",
   supErasePending: "{{value0}} night(s) still uploading. They can be removed once uploaded.",
+  supErasePending_one: "{{value0}} night still uploading. It can be removed once uploaded.",
   supEraseScore: "Score {{value0}}",
   supEraseDone: "Removed",
   supEraseOpenReport: "Open the report for {{value0}}",

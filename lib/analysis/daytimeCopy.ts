@@ -74,7 +74,7 @@ export function factorLine(t: I18n["t"], factor: DaytimeFactor): string {
       return t(line, { value0: time ?? "" });
     case "winddownSkipped":
     case "winddownDone":
-      return total ? t("rpxFxWinddownSteps", { value0: done, value1: total }) : t("rpxFxWinddownSkipped");
+      return total ? t("rpxFxWinddownSteps", { value0: done, value1: total, count: total }) : t("rpxFxWinddownSkipped");
     default:
       return t(line);
   }

@@ -90,7 +90,7 @@ function whyAwake(reading: DeepReading, t: Translate): string {
 
 function aboutSnoring({ loudestAt, loudestSeconds, snoreMin }: DeepReading, t: Translate): string[] {
   if (!loudestAt) return [t("deepASnoreNone")];
-  const longest = { value0: clock24(loudestAt), value1: loudestSeconds };
+  const longest = { value0: clock24(loudestAt), value1: loudestSeconds, count: loudestSeconds };
   // Short spells can still fill half a night; then nobody should read that it was light.
   const much = snoreMin >= SNORE_WATCH_MIN;
   const answer = much ? t("deepASnoreMuch", { ...longest, value2: snoreMin }) : t("deepASnore", longest);

@@ -46,7 +46,11 @@ export function standingTexts(words: Words, battle: Battle, entry: BattleEntry) 
     entry.rank === null
       ? t("bdxYouPending")
       : t(isSettled(battle) ? "battleFinal" : "battleYourRank", { value0: formatNumber(entry.rank) });
-  const detail = t("battleYourTotal", { value0: formatNumber(entry.total), value1: formatNumber(entry.nights) });
+  const detail = t("battleYourTotal", {
+    value0: formatNumber(entry.total),
+    value1: formatNumber(entry.nights),
+    count: entry.nights,
+  });
   return { emoji: "🛌", line, detail };
 }
 

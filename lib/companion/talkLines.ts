@@ -38,6 +38,6 @@ export function talkText({ t, clockAtMinutes }: Pick<I18n, "t" | "clockAtMinutes
     case "chrono":
       return t("companionTalkChrono", { value0: t(CHRONOTYPES[line.type]) });
     case "learning":
-      return t("companionTalkLearning", { value0: line.nights });
+      return t("companionTalkLearning", { value0: line.nights, count: line.nights });
   }
 }

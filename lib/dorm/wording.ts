@@ -26,7 +26,7 @@ export const overallText = ({ formatNumber }: Words, value: number) =>
 
 export function seasonLine(words: Words, { complete, ended, daysLeft }: DormSeason): string {
   if (complete) return words.t("dmxSeasonDone");
-  return ended ? words.t("dmxSeasonMissed") : words.t("dmxDaysLeft", figures(words, daysLeft));
+  return ended ? words.t("dmxSeasonMissed") : words.t("dmxDaysLeft", { ...figures(words, daysLeft), count: daysLeft });
 }
 
 function sleepText(words: Words, ms: number | null): string {
@@ -48,7 +48,9 @@ export function morningDetail(words: Words, { score, sleepMs, regularity }: Morn
 
 export function weekMeta(words: Words, week: DormWeek, live: boolean): string {
   const value0 = `${shortDay(words, week.start)} – ${shortDay(words, addCalendarDays(week.end, -1))}`;
-  if (live) return words.t("dmx2WeekLive", { value0, value1: words.formatNumber(week.daysLeft) });
+  if (live) {
+    return words.t("dmx2WeekLive", { value0, value1: words.formatNumber(week.daysLeft), count: week.daysLeft });
+  }
   return words.t(week.final ? "dmx2WeekFinal" : "dmx2WeekPending", { value0 });
 }
 
@@ -63,7 +65,10 @@ export function gainText(words: Words, { source, delta }: DormMethod): string {
   if (delta === null) return words.t("slpxMethodsUsing");
   // The texts bring their own plus sign.
   return words
-    .t(source === "trial" ? "slpxMethodsTrialGain" : "slpxMethodsAdoptGain", figures(words, delta))
+    .t(source === "trial" ? "slpxMethodsTrialGain" : "slpxMethodsAdoptGain", {
+      ...figures(words, delta),
+      count: Math.abs(delta),
+    })
     .replace("+-", "-");
 }
 

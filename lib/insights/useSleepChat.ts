@@ -63,7 +63,7 @@ export function useSleepChat({ nights, plan }: ChatFacts) {
   const { lead, main, tail } = lines({ kind: "greeting" });
   const aboutPlan =
     plan && lines(plan.skipped > 0 ? { kind: "nudge", skipped: plan.skipped } : { kind: "praise" }).main;
-  const together = extras && nights > 0 ? t("aipxChatNights", { value0: nights }) : null;
+  const together = extras && nights > 0 ? t("aipxChatNights", { value0: nights, count: nights }) : null;
   const opening = Object.entries({
     lead,
     main,

@@ -1,5 +1,6 @@
 import { useState } from "react";
 
+import { jointCount } from "@/i18n/jointCount";
 import { useI18n } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
 
@@ -63,7 +64,11 @@ export function useLifeChat(
 
   const thin = nights < LIFE_MIN_NIGHTS || caffeineEntries === 0;
   const dataLine = joinSentences([
-    t("lifxChatData", { value0: nights, value1: caffeineEntries }),
+    t("lifxChatData", {
+      value0: nights,
+      value1: caffeineEntries,
+      count: jointCount(nights, caffeineEntries),
+    }),
     t(thin ? "lifxChatDataThin" : "lifxChatDataGood"),
   ]);
   const answer = (mine: string, given: Partial<LifeChatAnswers>, reply: string, next: LifeChatStep) => {

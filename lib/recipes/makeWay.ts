@@ -13,7 +13,7 @@ export function askToEndRunning(t: I18n["t"], { trial, active }: Experiments, go
 }
 
 export function askToReplacePlan(t: I18n["t"], steps: number, goOn: () => unknown): void {
-  showDialog(t("recipeAdoptConfirmTitle"), t("recipeAdoptConfirmBody", { value0: steps }), [
+  showDialog(t("recipeAdoptConfirmTitle"), t("recipeAdoptConfirmBody", { value0: steps, count: steps }), [
     { text: t("recipeAdoptConfirmOk"), onPress: goOn },
     { text: t("cancel"), style: "cancel" },
   ]);

@@ -1,3 +1,4 @@
+import { jointCount } from "@/i18n/jointCount";
 import type { I18n } from "@/i18n/language";
 import type { TranslationKey } from "@/i18n/translate";
 import { LIFE_SLEEP_COPY } from "@/lib/life/lifeCopy";
@@ -64,6 +65,10 @@ export function evidenceLines(t: Translate, recipe: Recipe): string[] {
 }
 
 export function reportData(t: Translate, { nights, delta }: Pick<RecipeReport, "nights" | "delta">): string {
-  if (delta === null) return t("recipeReportTried", { value0: nights });
-  return t("recipeReportTriedDelta", { value0: nights, value1: signed(delta) });
+  if (delta === null) return t("recipeReportTried", { value0: nights, count: nights });
+  return t("recipeReportTriedDelta", {
+    value0: nights,
+    value1: signed(delta),
+    count: jointCount(nights, Math.abs(delta)),
+  });
 }

@@ -21,14 +21,18 @@ export function recipeMinutes({ items }: Pick<Routine, "items">): number {
 }
 
 export function recipeLength(t: I18n["t"], recipe: Pick<Routine, "items">): string {
-  return t("recipeCardLength", { value0: recipeMinutes(recipe), value1: recipe.items.length });
+  return t("recipeCardLength", {
+    value0: recipeMinutes(recipe),
+    value1: recipe.items.length,
+    count: recipe.items.length,
+  });
 }
 
 export function recipeOutcome({ t, formatNumber }: Pick<I18n, "t" | "formatNumber">, recipe: Recipe): string {
   if (recipe.adopters === 0) return t("recipeNoAdopters");
   const value0 = formatNumber(recipe.adopters);
   if (recipe.avgDelta === null) return t("recipeMeasuring", { value0 });
-  return t("recipeOutcome", { value0, value1: signed(recipe.avgDelta) });
+  return t("recipeOutcome", { value0, value1: signed(recipe.avgDelta), count: Math.abs(recipe.avgDelta) });
 }
 
 export function authorTestLine(t: I18n["t"], { authorTest }: Recipe): string | null {
@@ -46,8 +50,8 @@ export function authorSleepLine(t: I18n["t"], { author: { avg30 } }: Recipe): st
 export function trialsLine(t: I18n["t"], { trials }: Recipe): string | null {
   if (!trials?.finished) return null;
   const { finished: value0, avgDelta } = trials;
-  if (avgDelta === null) return t("recipeTrialsCommunity", { value0 });
-  return t("recipeTrialsCommunityDelta", { value0, value1: signed(avgDelta) });
+  if (avgDelta === null) return t("recipeTrialsCommunity", { value0, count: value0 });
+  return t("recipeTrialsCommunityDelta", { value0, value1: signed(avgDelta), count: value0 });
 }
 
 export function hashTag(t: I18n["t"], tag: RecipeTag): string {

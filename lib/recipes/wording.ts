@@ -87,7 +87,7 @@ export function renderTitle(style: TitleStyle, recipe: Routine, t: Translate): s
     breath_rhythm: [rhythm, items.length],
     sound_breath: [sound, rhythm],
   }[style];
-  return t(TITLE_STYLE_LABELS[style], { value0, value1 });
+  return t(TITLE_STYLE_LABELS[style], { value0, value1, count: items.length });
 }
 
 /** The author's own name for it, else its title style while that fits, else an older free text, which may be empty. */

@@ -4,11 +4,11 @@ import { useI18n } from "@/i18n/language";
 
 import type { InsightText } from "./types";
 
-/** A line's first value chooses between its singular and its plural. */
+/** A line's first value chooses between its singular and its plural, unless the line brings a `count`. */
 export function useInsightText(): (line: InsightText) => string {
   const { t } = useI18n();
   return useCallback(
-    (line) => ("text" in line ? line.text : t(line.key, { ...line.values, count: Number(line.values?.value0) })),
+    (line) => ("text" in line ? line.text : t(line.key, { count: Number(line.values?.value0), ...line.values })),
     [t],
   );
 }

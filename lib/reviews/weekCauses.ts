@@ -1,3 +1,4 @@
+import type { TranslationKey } from "@/i18n/translate";
 import { SNORE_WATCH_MIN } from "@/lib/analysis/deepReading";
 import { MIN_RHYTHM_NIGHTS } from "@/lib/analysis/rhythm";
 import { mean, meanGap, present, roundedMean } from "@/lib/numbers/averages";
@@ -56,6 +57,11 @@ function habits({ nights, days }: WeeklyInsightInput): Candidate[] {
   }));
 }
 
+const lostLine = (key: TranslationKey, value0: number, points: number): InsightText => ({
+  key,
+  values: { value0, value1: points, count: points },
+});
+
 function bedtimes({ nights }: WeeklyInsightInput): Candidate | null {
   const rhythm = bedtimeRhythm(nights, MIN_RHYTHM_NIGHTS);
   const usual = mean(nights.map(({ bedtimeMin }) => bedtimeMin));
@@ -79,7 +85,7 @@ function bedtimes({ nights }: WeeklyInsightInput): Candidate | null {
       id: "irregular",
       tone: "watch",
       title: line("hpxWiIrregularTitle"),
-      effect: lost ? line("hpxWiIrregularScore", deviationMin, lost) : line("hpxWiIrregular", deviationMin),
+      effect: lost ? lostLine("hpxWiIrregularScore", deviationMin, lost) : line("hpxWiIrregular", deviationMin),
       evidence: extremes(nights, distance),
     },
   };
@@ -96,7 +102,7 @@ function shortNights({ nights }: WeeklyInsightInput): Candidate | null {
       id: "short",
       tone: "watch",
       title: line("hpxWiShortTitle", SHORT_NIGHT_MIN / HOUR_MINUTES),
-      effect: lost ? line("hpxWiShortScore", short.length, lost) : line("hpxWiShort", short.length, nights.length),
+      effect: lost ? lostLine("hpxWiShortScore", short.length, lost) : line("hpxWiShort", short.length, nights.length),
       evidence: recorded(short),
     },
   };

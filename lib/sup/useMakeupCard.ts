@@ -29,7 +29,8 @@ export function useMakeupCard() {
     const filled = await applyMakeupCard(token, day).finally(shop.reload);
     record.replace(filled);
     pick(null);
-    action.say(t("supCardMakeupDone", { value0: sleepStreakOf(filled).current }));
+    const { current: days } = sleepStreakOf(filled);
+    action.say(t("supCardMakeupDone", { value0: days, count: days }));
   };
   const askToFill = () => {
     const { token } = shop;

@@ -27,7 +27,9 @@ export default function EraseCardScreen() {
           ) : (
             <NightPicker label={title} nights={candidates} onPick={pick} removed={removed} selected={selected} />
           )}
-          {pendingNights > 0 && <CardNote text={t("supErasePending", { value0: pendingNights })} />}
+          {pendingNights > 0 && (
+            <CardNote text={t("supErasePending", { value0: pendingNights, count: pendingNights })} />
+          )}
         </CardSection>
       )}
       {Boolean(owned) && left === 0 && <CardNote text={t("supShopErrorLimit")} tone="warn" />}

@@ -45,7 +45,7 @@ export function NightHero({ recipe }: { recipe: Recipe }) {
       <TagChips tags={author.tags} tone="night" />
       <View style={styles.row}>
         <Stat label={t("rcfxStatAdopters")} value={formatNumber(recipe.adopters)} />
-        <Stat label={t("rcfxStatReports")} value={formatNumber(recipe.reports)} />
+        <Stat label={t("rcfxStatReports", { count: recipe.reports })} value={formatNumber(recipe.reports)} />
         {avgDelta === null ? (
           <Stat label={t("rcfxStatMeasuring")} value="—" />
         ) : (

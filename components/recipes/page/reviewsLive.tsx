@@ -37,6 +37,7 @@ export function ReviewsLive({ reports, total, tone }: ReviewsLiveProps) {
   const { scheme } = useAppearance();
   const pool = reports.filter(({ status, mine }) => status === "published" && !mine);
   if (pool.length === 0) return null;
+  const people = Math.max(total, pool.length);
   return (
     <LiveStrip
       bubbles={pool.map((report) => (
@@ -44,7 +45,7 @@ export function ReviewsLive({ reports, total, tone }: ReviewsLiveProps) {
       ))}
       dot={LEVEL_COLORS[scheme].high}
       flight={FLIGHT}
-      heading={t("rcfxLiveReviews", { value0: Math.max(total, pool.length) })}
+      heading={t("rcfxLiveReviews", { value0: people, count: people })}
     />
   );
 }
@@ -55,7 +56,8 @@ function Bubble({ report, tone }: { report: RecipeReport; tone: RecipeTone }) {
   const { author, nights, delta } = report;
   const feeling = report.feeling && FEELINGS[report.feeling];
   const said = reviewText(report, t) || (feeling ? t(feeling.label) : "");
-  const gain = delta !== null && delta > 0 && t("rcfxReviewDelta", { value0: nights, value1: signed(delta) });
+  const gain =
+    delta !== null && delta > 0 && t("rcfxReviewDelta", { value0: nights, value1: signed(delta), count: nights });
   return (
     <View style={styles.bubble}>
       <BuddyImage id={author?.buddyId ?? "rudu"} size={22} sticker />

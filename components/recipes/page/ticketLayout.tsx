@@ -39,7 +39,13 @@ export function TicketLayout({ recipe, bedtime }: { recipe: Recipe; bedtime: num
               </Text>
               {recipe.generated && <Tag label={t("recipeBadgeAi")} />}
             </View>
-            <Note>{t("recipeUsedSteps", { value0: formatNumber(recipe.adopters), value1: items.length })}</Note>
+            <Note>
+              {t("recipeUsedSteps", {
+                value0: formatNumber(recipe.adopters),
+                value1: items.length,
+                count: items.length,
+              })}
+            </Note>
           </View>
         </View>
         <TagChips tags={author.tags} />

@@ -39,8 +39,8 @@ export function TrialBlock({ recipe, busy, onStart }: { recipe: Recipe; busy: bo
   const last = lastRecipeTrial(log, recipe.id);
   const resultText = ({ delta, adhered }: RecipeTrialResult) =>
     delta === null
-      ? t("recipeTrialNoResult", { value0: adhered })
-      : t("recipeTrialResult", { value0: signed(delta), value1: adhered });
+      ? t("recipeTrialNoResult", { value0: adhered, count: adhered })
+      : t("recipeTrialResult", { value0: signed(delta), value1: adhered, count: adhered });
   return (
     <>
       {recipe.status === "published" && (
