@@ -24,6 +24,7 @@ export const PeriodDetails = memo(function PeriodDetails({
   nights,
   analysis,
   trends,
+  listed,
   limit,
 }: PeriodDetailsProps) {
   const { t } = useI18n();
@@ -48,11 +49,11 @@ export const PeriodDetails = memo(function PeriodDetails({
         title={t("recordList")}
         action={
           <Subheading accessibilityRole="text" style={{ color: ReportColor.accent }}>
-            {nights.length}
+            {listed.length}
           </Subheading>
         }
       />
-      <NightRows limit={limit} nights={nights} trends={trends} />
+      <NightRows limit={limit} nights={listed} trends={trends} />
     </>
   );
 });

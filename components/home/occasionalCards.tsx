@@ -6,23 +6,21 @@ import { useI18n } from "@/i18n/language";
 import { useCampaigns } from "@/lib/campaigns/campaigns";
 import { useCampaignReadState } from "@/lib/campaigns/marks";
 import { campaignHomeItems, claimableEntries } from "@/lib/campaigns/rules";
-import { nightsInLastWeek } from "@/lib/habits/streaks";
 import type { HomeDay } from "@/lib/home/homeDay";
 import { useApp } from "@/lib/night/app";
 import { formatHm } from "@/lib/night/nightTimes";
 import { mean } from "@/lib/numbers/averages";
-import { DAY } from "@/lib/time/durations";
+import { nightsOfLastWeek } from "@/lib/reviews/periods";
 
 const NIGHTS_FOR_A_REVIEW = 3;
 
-export function WeekCard({ day: { now, today } }: { day: HomeDay }) {
+export function WeekCard({ day: { today } }: { day: HomeDay }) {
   const { locale } = useI18n();
-  const { nights } = useApp();
-  const count = nightsInLastWeek(nights, today);
-  if (count < NIGHTS_FOR_A_REVIEW) return null;
-  const recent = nights.filter(({ endedAt }) => now.getTime() - Date.parse(endedAt) < 7 * DAY);
-  const average = mean(recent.map(({ durationMs }) => durationMs));
-  return <WeeklyReviewCard average={average === null ? "" : formatHm(average, locale).label} nights={count} />;
+  const { mainNights: nights } = useApp();
+  const recent = nightsOfLastWeek(nights, today);
+  if (recent.length < NIGHTS_FOR_A_REVIEW) return null;
+  const average = mean(recent.map(({ durationMs }) => durationMs)) ?? 0;
+  return <WeeklyReviewCard average={formatHm(average, locale).label} nights={recent.length} />;
 }
 
 export function FirstCampaignCard() {

@@ -10,7 +10,7 @@ import { shiftBlock } from "@/lib/life/lifeSchedule";
 import { dayStart } from "@/lib/life/planDay";
 import { withItem, withUsualAmount } from "@/lib/life/planRows";
 import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
-import { dayStamp } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 import { Button } from "@/ui/button";
 import { ChipRow } from "@/ui/chip";
 import { ClockInput } from "@/ui/timeWheel";
@@ -58,7 +58,7 @@ export function BlockControls({ block, onChange, onDelete }: BlockProps & { onDe
 function TimeControl({ block, onChange }: BlockProps) {
   const { t } = useI18n();
   const [wheel, setWheel] = useState(false);
-  const [today] = useState(() => dayStamp(new Date()));
+  const today = useToday();
   return (
     <>
       <Text style={look.nightNote}>{t("lpexTime")}</Text>

@@ -20,10 +20,10 @@ export type StartPhase = "button" | "morph" | "check";
 /** The sleep screen, from choosing the alarm to the end of the night. */
 export function useSleepScreen() {
   const { t } = useI18n();
-  const { isRecording, session, busy, savePending, error, nights, othersNightRunning, start, stop } = useApp();
+  const { isRecording, session, busy, savePending, error, mainNights, othersNightRunning, start, stop } = useApp();
   const token = useSignedIn()?.token;
   const { plan } = useBedtimePlan().effective;
-  const { alarm, setAlarm, bedtime } = useWakeAlarm(nights);
+  const { alarm, setAlarm, bedtime } = useWakeAlarm(mainNights);
   const [startRequested, setStartRequested] = useState(false);
   const [entering, setEntering] = useState(false);
 

@@ -9,7 +9,7 @@ import { Row } from "./settingsRows";
 
 export function ProfileShortcuts() {
   const { t } = useI18n();
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const { log } = useHomeHabits();
   const { level } = knowledge(log ?? emptyHabits(), nights);
   return (

@@ -11,6 +11,8 @@ import { usePreview } from "@/lib/reviews/usePreview";
 import { useMonthlyReview, useWeeklyInsight, useYearlyReview } from "@/lib/reviews/useReviews";
 import { MIN_INSIGHT_NIGHTS } from "@/lib/reviews/weeklyInsight";
 import { MIN_YEAR_NIGHTS } from "@/lib/reviews/yearlyReview";
+import { dateOfDay } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 
 import { ReviewRevozCard } from "./reviewRevozCard";
 
@@ -40,7 +42,7 @@ export function MonthReviewCard({ offset, style }: Styled & { offset: number }) 
   const { t, monthKicker } = useFormat();
   const say = useInsightText();
   const preview = usePreview("month", offset);
-  const { input, review } = useMonthlyReview(monthKey(offset));
+  const { input, review } = useMonthlyReview(monthKey(offset, dateOfDay(useToday())));
   return (
     <ReviewRevozCard
       {...preview}

@@ -8,6 +8,7 @@ import { useMonthlyReview, useWeeklyInsight, useYearlyReview } from "@/lib/revie
 import { useShareBasics } from "@/lib/share/useShareBasics";
 import { dateOfDay } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
+import { useToday } from "@/lib/time/useToday";
 
 import type { LongImageProps } from "./longPage";
 import { MonthLongImage, WeekLongImage, YearLongImage } from "./periodLongImages";
@@ -15,7 +16,7 @@ import { ShareLongScreen } from "./shareLongScreen";
 
 export function WeekShare() {
   const { t, formatNumber, hm } = useFormat();
-  const { count, score, sleepMs } = weekPreview(useApp().nights);
+  const { count, score, sleepMs } = weekPreview(useApp().mainNights, useToday());
   const weekly = useWeeklyInsight();
   const figures = { score, sleepMin: sleepMs === null ? null : sleepMs / MINUTE, nights: count };
   const caption = count === 1 ? "scxWeekCaptionOne" : "scxWeekCaption";

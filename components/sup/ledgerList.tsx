@@ -4,6 +4,8 @@ import { StyleSheet } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { groupByDay, LATEST_ENTRIES } from "@/lib/sup/ledger";
 import type { SupLedgerEntry } from "@/lib/sup/types";
+import { dateOfDay } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 import { Button } from "@/ui/button";
 import { Note } from "@/ui/text";
 
@@ -13,7 +15,7 @@ const FIRST_ENTRIES = 15;
 
 export function LedgerList({ entries }: { entries: readonly SupLedgerEntry[] }) {
   const { t } = useI18n();
-  const [today] = useState(() => new Date());
+  const today = dateOfDay(useToday());
   const [all, setAll] = useState(false);
   const shown = all ? entries : entries.slice(0, FIRST_ENTRIES);
   return (

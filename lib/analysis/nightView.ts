@@ -31,7 +31,7 @@ export type NightView = {
 
 export type ScoreTrend = { endedAt: string; score: number }[];
 
-export function isShortNight(night: SleepSummary): boolean {
+export function isShortNight(night: Parameters<typeof sleepTimeMs>[0]): boolean {
   return sleepTimeMs(night) < SHORT_NIGHT_MS;
 }
 

@@ -12,6 +12,8 @@ import type { SleepSummary } from "@/lib/night/types";
 import { personalSleepMinutes } from "@/lib/plan/reminders";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
+import { dateOfDay } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 
 export type Daytime = ReturnType<typeof useDaytime>;
 
@@ -35,7 +37,7 @@ export function useDaytime(night: SleepSummary, nights: readonly SleepSummary[])
   const { tracker } = useLifeTrackerStore();
   const bedtime = useBedtimePlan(habits);
   const targetBed = useTargetBedtime();
-  const [now] = useState(() => new Date());
+  const now = dateOfDay(useToday());
 
   const bedtimePlan = bedtime.effective.plan;
   const plans = saved.map(({ plan }) => plan);

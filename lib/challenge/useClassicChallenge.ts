@@ -1,7 +1,7 @@
-import { useFocusEffect, useIsFocused } from "expo-router";
-import { useCallback, useState } from "react";
+import { useIsFocused } from "expo-router";
 
 import { open } from "@/lib/app/navigation";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { useApp } from "@/lib/night/app";
 
 import { attemptId } from "./challengeSeen";
@@ -24,8 +24,7 @@ export type ClassicChallenge = ReturnType<typeof useClassicChallenge>;
 
 export function useClassicChallenge() {
   const app = useApp();
-  const [focusedAt, setFocusedAt] = useState(() => Date.now());
-  useFocusEffect(useCallback(() => setFocusedAt(Date.now()), []));
+  const now = useMinuteClock().getTime();
 
   const standing = classicStanding(app);
   const { tier, phase, attempt, finished } = standing;
@@ -45,8 +44,7 @@ export function useClassicChallenge() {
     ...standing,
     seen,
     finishedSeen,
-    daysLeft:
-      attempt && windowDaysLeft(attempt.startedAt, CHALLENGE_WINDOW_DAYS[attempt.days], attempt.timeZone, focusedAt),
+    daysLeft: attempt && windowDaysLeft(attempt.startedAt, CHALLENGE_WINDOW_DAYS[attempt.days], attempt.timeZone, now),
     blocked: app.challengeRecoveryBlocked,
     /** Nothing is known yet of an earlier challenge. */
     restoring: app.challengeRecoveryBlocked && !app.enrolledAt,

@@ -26,7 +26,7 @@ const MOOD_LINES = {
 export function useCompanionTalk() {
   const i18n = useI18n();
   const { t } = i18n;
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const habits = useHomeHabits().log;
   const experiment = useExperiments().log?.active;
   const [said, setSaid] = useState<{ text: string; taps: number } | null>(null);

@@ -28,6 +28,7 @@ test.each<[tip: string, log: Habits, nights: SleepSummary[]]>([
   ["snore", emptyHabits(), [begun(1, 23, { sleepMs: 6.5 * HOUR, ...snores })]],
   ["steady", logOf({ 0: { rating: 2 } }), [begun(0, 1), begun(2, 23), begun(3, 23)]],
   ["tired", logOf({ 0: { energy: "low" } }), [begun(0, 1), begun(2, 23)]],
+  ["daylight", emptyHabits(), [begun(1, 23), begun(2, 15, { sleepMs: HOUR }), begun(3, 23)]],
   ["daylight", emptyHabits(), []],
 ])("the tip of the day: %s", (tip, log, nights) => {
   expect(tipFor(log, nights, TODAY).id).toBe(tip);

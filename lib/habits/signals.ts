@@ -1,3 +1,4 @@
+import { isShortNight } from "@/lib/analysis/nightView";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { type DayKey } from "@/lib/time/dayKeys";
@@ -51,15 +52,16 @@ function feltTired(day: HabitDay | undefined): boolean {
   return day?.energy === "low" || (day?.rating ?? 5) <= 2;
 }
 
-/** `nights` stand newest first, here and below. */
+/** `nights` stand newest first, here and below. The signals shape the plan, so a nap or a try-out gives none. */
 export function habitSignals(log: Habits, nights: readonly SleepSummary[], day: DayKey): HabitSignals {
+  const whole = nights.filter((night) => !isShortNight(night));
   return {
     screen: saidYesLately(log, "screen", day),
     caffeine: saidYesLately(log, "caffeine", day),
     alcohol: saidYesLately(log, "alcohol", day),
     tired: feltTired(log.days[day]),
-    snore: (nights[0]?.eventCounts.snore ?? 0) >= SNORES,
-    irregular: bedtimesDrift(nights),
+    snore: (whole[0]?.eventCounts.snore ?? 0) >= SNORES,
+    irregular: bedtimesDrift(whole),
   };
 }
 

@@ -61,6 +61,17 @@ test.each<[bedtimes: [number, number][], profile: object]>([
   ).toMatchObject(profile);
 });
 
+test("a try-out counts as a night, but not as a bedtime", () => {
+  const nights = [10, 11, 12].map((day) => night(day, [23, 0]));
+  const tryOut = testNight("2025-03-13T15:10", { durationMs: 600_000, sleepMs: 600_000 });
+  const { nights: count, chronotype, spread } = buildProfile([tryOut, ...nights], emptyHabits());
+  expect({ count, chronotype, spread }).toEqual({
+    count: 4,
+    chronotype: { type: "middle", bedtime: 1_380, wake: 420 },
+    spread: 0,
+  });
+});
+
 test("the best half hour needs another one to be better than", () => {
   const late = [1, 2, 3].map((day) => night(day, [23, 5 * day], 80));
   const early = [4, 5].map((day) => night(day, [22, 35], day === 4 ? 75 : 85));

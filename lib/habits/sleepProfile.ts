@@ -1,3 +1,4 @@
+import { isShortNight } from "@/lib/analysis/nightView";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean, median } from "@/lib/numbers/averages";
 import { minuteOfDay } from "@/lib/time/clockTime";
@@ -99,15 +100,16 @@ function sensitivity(id: QuestionId, habits: Habits, best: ReadonlyMap<DayKey, S
 /** When the user sleeps, when best, and which habits go with it. */
 export function buildProfile(nights: readonly SleepSummary[], habits: Habits): SleepProfile {
   const best = bestNightPerDay(nights);
-  const bestNights = [...best.values()];
-  const bedtimes = bestNights
+  // A nap or a try-out tells nothing of when the user sleeps.
+  const whole = [...best.values()].filter((night) => !isShortNight(night));
+  const bedtimes = whole
     .map(({ startedAt }) => fromEvening(new Date(startedAt)))
     .filter((bedtime) => !Number.isNaN(bedtime));
-  const chronotype = chronotypeOf(bedtimes, bestNights);
+  const chronotype = chronotypeOf(bedtimes, whole);
   return {
-    nights: bestNights.length,
+    nights: best.size,
     chronotype,
-    bestWindow: bestWindowOf(bestNights),
+    bestWindow: bestWindowOf(whole),
     spread: chronotype && Math.max(...bedtimes) - Math.min(...bedtimes),
     sensitivities: QUESTION_IDS.map((id) => sensitivity(id, habits, best)).sort(
       (a, b) => Math.abs(b.delta ?? 0) - Math.abs(a.delta ?? 0),

@@ -7,7 +7,7 @@ import { useApp } from "@/lib/night/app";
 import { answerRecipeTrial, syncRecipeTrial } from "@/lib/recipes/api";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { createSerialQueue } from "@/lib/store/serialQueue";
-import { dayStamp } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 
 import { emptyExperiments, type Experiments, settleExperiments } from "./experiments";
 import { parseExperiments } from "./storedExperiments";
@@ -43,7 +43,7 @@ function report(token: string, changes: readonly TrialChange[]): void {
 export function useExperiments() {
   const { status, value, update: change, retry } = useRecord(experimentsStore);
   const token = useSignedIn()?.token;
-  const { ready, nights, historyPhase } = useApp();
+  const { ready, mainNights: nights, historyPhase } = useApp();
   const log = status === "ready" ? value : null;
 
   useFocusEffect(retry);
@@ -60,10 +60,11 @@ export function useExperiments() {
   );
 
   // A result is final, so it waits for the nights that only the server has.
+  const today = useToday();
   const nightsKnown = ready && historyPhase === "idle";
   useEffect(() => {
-    if (nightsKnown && log) update((current) => settleExperiments(current, nights, dayStamp(new Date())));
-  }, [nightsKnown, log, nights, update]);
+    if (nightsKnown && log) update((current) => settleExperiments(current, nights, today));
+  }, [nightsKnown, log, nights, today, update]);
 
   return { log, update };
 }

@@ -8,12 +8,16 @@ import { periodAnalysis } from "@/lib/reviews/periodAnalysis";
 import { nightTrends, periodHero, periodKeyFigures } from "@/lib/reviews/periodFigures";
 import { columnValue, nightsBetween, recordPeriod, type Span } from "@/lib/reviews/periods";
 
+import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
+
 import type { ChartMetric } from "./periodChart";
 
 const FIRST_ROWS: NightRowsState = { limit: NIGHT_ROWS_BATCH, grownAt: 0 };
 
-function readPeriod(all: readonly SleepSummary[], span: Span, offset: number) {
-  const [period, before] = [recordPeriod(span, offset), recordPeriod(span, offset - 1)];
+function readPeriod(all: readonly SleepSummary[], span: Span, offset: number, today: DayKey) {
+  const now = dateOfDay(today);
+  const [period, before] = [recordPeriod(span, offset, now), recordPeriod(span, offset - 1, now)];
   const nights = nightsBetween(all, period.start, period.end);
   const analysis = periodAnalysis(nights, nightsBetween(all, before.start, before.end));
   return { period, nights, analysis, hero: periodHero(analysis), figures: periodKeyFigures(nights) };
@@ -21,18 +25,20 @@ function readPeriod(all: readonly SleepSummary[], span: Span, offset: number) {
 
 /** The period that the history shows, all that is worked out of its nights, and the ways to another. */
 export function useSleepRecords() {
-  const { nights: all } = useApp();
+  const { nights: recordings, mainNights: all } = useApp();
+  const today = useToday();
   const [{ span, offset }, setShown] = useState<{ span: Span; offset: number }>({ span: "week", offset: 0 });
   const [metric, setMetric] = useState<ChartMetric>("score");
   const [rows, setRows] = useState(FIRST_ROWS);
 
-  const records = useMemo(() => readPeriod(all, span, offset), [all, span, offset]);
+  const records = useMemo(() => readPeriod(all, span, offset, today), [all, span, offset, today]);
   const trends = useMemo(() => nightTrends(all), [all]);
   const { period, nights, analysis, hero, figures } = records;
   const { limit } = rows;
+  const listed = useMemo(() => nightsBetween(recordings, period.start, period.end), [recordings, period]);
   const details = useMemo(
-    () => ({ span, offset, period, nights, analysis, trends, limit }),
-    [span, offset, period, nights, analysis, trends, limit],
+    () => ({ span, offset, period, nights, analysis, trends, listed, limit }),
+    [span, offset, period, nights, analysis, trends, listed, limit],
   );
   const columns = useMemo(
     () =>
@@ -52,7 +58,7 @@ export function useSleepRecords() {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
     const place = { offset: contentOffset.y, viewport: layoutMeasurement.height, content: contentSize.height };
-    setRows((held) => nextNightRows(held, nights.length, place));
+    setRows((held) => nextNightRows(held, listed.length, place));
   };
 
   return {

@@ -12,7 +12,7 @@ import type { HomeDay } from "./homeDay";
 import { useCheckInToday } from "./useCheckInToday";
 
 export function useAiCard({ today, period, lastNight }: HomeDay) {
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const habits = useHomeHabits().log ?? emptyHabits();
   const experiments = useExperiments();
   const checkIn = useCheckInToday(today);

@@ -7,7 +7,7 @@ import type { DayKey } from "@/lib/time/dayKeys";
 /** Today's check-in while it is still to do; null when it is done, or the log isn't read yet. */
 export function useCheckInToday(today: DayKey) {
   const { log } = useHomeHabits();
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   if (!log) return null;
   const questions = questionsFor(log, nights, today);
   if (isCheckedIn(log.days[today], questions)) return null;

@@ -1,16 +1,13 @@
-import { useState } from "react";
-
 import { wholeNightScore } from "@/lib/analysis/nightView";
 import { useApp } from "@/lib/night/app";
 import { dayStamp } from "@/lib/time/dayKeys";
 
 import { sampleNight } from "./sampleNight";
 
-/** The newest night; a sample stands in for it until there is one. */
+/** Last night; a sample stands in for it until there is one. */
 export function useLastNight(now: Date) {
   const { summary } = useApp();
-  const [sample] = useState(() => sampleNight(new Date()));
-  const night = summary ?? sample;
+  const night = summary ?? sampleNight(now);
   return {
     night,
     isSample: summary === null,

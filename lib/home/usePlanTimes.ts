@@ -7,7 +7,7 @@ export type PlanTimes = { isSet: boolean; bedtime: number; wake: number; reminde
 
 /** Tonight's times as minutes of the day; they count as set once reminders for a bedtime are on. */
 export function usePlanTimes(now: Date, steps: readonly Pick<PlanItem, "offset">[]): PlanTimes {
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const stored = useStoredPushPreferences();
   const bedtime = stored?.bedtimeMinutes ?? DEFAULT_BEDTIME;
   return {

@@ -16,7 +16,7 @@ export type SharePromptContent = { title: string; body: string; onShare: () => v
 /** Today's invitation to share a night, if there is one. It counts as shown once its screen is in front. */
 export function useSharePrompt(now: Date): SharePromptContent | null {
   const { t } = useI18n();
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const { moments, update } = useRevozMoments();
   const inFront = useInFront();
   const today = dayStamp(now);

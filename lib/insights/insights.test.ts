@@ -10,7 +10,7 @@ import { youData } from "./youData";
 
 const NOW = new Date(2026, 2, 10, 12).getTime();
 const night = (hoursAgo: number, slept: number, score = 80) =>
-  testNight(new Date(NOW - hoursAgo * HOUR).toISOString(), { sleepMs: slept * HOUR, score });
+  testNight(new Date(NOW - hoursAgo * HOUR).toISOString(), { durationMs: slept * HOUR, sleepMs: slept * HOUR, score });
 
 test.each([
   ["only a nap", [night(4, 2)], { example: true, sleptMin: 360, gapMin: 60, score: null, recent: 1 }],

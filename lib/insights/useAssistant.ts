@@ -18,7 +18,7 @@ export type Assistant = ReturnType<typeof useAssistant>;
 
 /** All that the app has worked out about the user, and what everybody's check-ins show. */
 export function useAssistant() {
-  const { buddyId, nights } = useApp();
+  const { buddyId, mainNights: nights } = useApp();
   const habits = useHomeHabits().log;
   const { loaded, effective } = useBedtimePlan(habits);
   const today = useToday();

@@ -1,8 +1,8 @@
 import { SHORT_NIGHT_MS } from "@/lib/analysis/nightView";
+import { mainNights } from "@/lib/night/mainNights";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
-import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR, HOUR_MINUTES, MINUTE, WEEK } from "@/lib/time/durations";
 
 export const RECOMMENDED_MIN = 420;
@@ -27,23 +27,14 @@ export type YouData = {
 
 const isFull = (night: SleepSummary) => sleepTimeMs(night) >= SHORT_NIGHT_MS;
 
-/** Of equally long nights the first stays. */
-function longestPerDay(nights: readonly SleepSummary[]): SleepSummary[] {
-  const longest = new Map<DayKey, SleepSummary>();
-  for (const night of nights) {
-    const day = dayStamp(night.endedAt);
-    const held = longest.get(day);
-    if (!held || sleepTimeMs(night) > sleepTimeMs(held)) longest.set(day, night);
-  }
-  return [...longest.values()];
-}
-
 /** The user's latest full night, and the last seven days. */
 export function youData(nights: readonly SleepSummary[], now: number): YouData {
   const age = (night: SleepSummary) => now - Date.parse(night.endedAt);
-  const ended = nights.filter((night) => age(night) >= 0).sort((a, b) => age(a) - age(b));
+  const ended = mainNights(nights)
+    .filter((night) => age(night) >= 0)
+    .sort((a, b) => age(a) - age(b));
   const latest = ended.find(isFull);
-  const recent = longestPerDay(ended.filter((night) => age(night) < WEEK));
+  const recent = ended.filter((night) => age(night) < WEEK);
   const recentFull = recent.filter(isFull);
   const average = mean(recentFull.map(sleepTimeMs));
   const sleptMin = latest ? Math.round(sleepTimeMs(latest) / MINUTE) : EXAMPLE_SLEEP_MIN;

@@ -63,14 +63,18 @@ test.each<[string, Partial<LifeGenerateInput>, string, string[]]>([
   expect(lifePlanWarnings(plan).filter(Boolean)).toEqual([]);
 });
 
-test("averages reach across midnight", () => {
-  const nights = [night(at(17, 23), at(18, 7)), night(at(19, 1), at(19, 8))];
+test("averages reach across midnight, and a try-out in the afternoon moves no bedtime", () => {
+  const tryOut = { ...night(at(16, 15), at(16, 15, 10)), durationMs: 10 * MINUTE, sleepMs: 10 * MINUTE };
+  const nights = [night(at(17, 23), at(18, 7)), night(at(19, 1), at(19, 8)), tryOut];
   const drinks: StatsDrink[] = [
     { at: at(19, 1, 30), drink: "tea" },
     { at: at(18, 9), drink: "coffee" },
   ];
   expect(lifeStats(nights, drinks, now)).toMatchObject({
+    nights: 3,
     avgStart: 0,
+    avgEnd: 450,
+    avgSleepMin: 270,
     caffeineDays: 1,
     avgLastCaffeine: 90,
     usualDrink: "tea",

@@ -1,3 +1,4 @@
+import { isShortNight } from "@/lib/analysis/nightView";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean, roundedMean } from "@/lib/numbers/averages";
 import { minuteOfDay, wrapMinutes } from "@/lib/time/clockTime";
@@ -67,8 +68,10 @@ export function lifeStats(nights: readonly StatsNight[], entries: readonly Stats
     return age >= -MINUTE && age <= STATS_DAYS * DAY;
   };
   const counted = nights.filter(({ startedAt, endedAt }) => recent(endedAt) && Number.isFinite(Date.parse(startedAt)));
-  const starts = counted.map(({ startedAt }) => clockOf(startedAt));
-  const ends = counted.map(({ endedAt }) => clockOf(endedAt));
+  // The day plan is laid between these, so a nap or a try-out has no say in them.
+  const whole = counted.filter((night) => !isShortNight(night));
+  const starts = whole.map(({ startedAt }) => clockOf(startedAt));
+  const ends = whole.map(({ endedAt }) => clockOf(endedAt));
   const slept = counted.map(({ sleepMs, durationMs }) => (sleepMs ?? durationMs) / MINUTE);
   const avgStart = averageClock(starts, EVENING_MIN);
   const drinks = entries.filter(({ at }) => recent(at));

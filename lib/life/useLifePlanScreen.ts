@@ -44,7 +44,7 @@ function offer({ plan, suggested = plan, insights, bed }: SavedLifePlan): Offere
 }
 
 export function useLifePlanScreen(params: LifePlanParams) {
-  const { nights, buddyId } = useApp();
+  const { mainNights: nights, buddyId } = useApp();
   const { plans, loaded, save, remove } = useSavedLifePlans();
   const tracker = useLifeTrackerStore();
   const caffeineLog = useCaffeineLog().log?.entries ?? [];

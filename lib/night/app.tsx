@@ -4,6 +4,7 @@ import type { ChallengeDays, ChallengeEnrollment } from "@/lib/challenge/types";
 import { useSleepChallenge } from "@/lib/challenge/useSleepChallenge";
 
 import { type HistoryPhase, useCloudHistory } from "./cloudHistory";
+import { mainNights } from "./mainNights";
 import { mergeNightHistory } from "./nightRecord";
 import { useOwnNights } from "./ownNights";
 import { type SleepSessionState, useSleepSession } from "./recording";
@@ -18,7 +19,9 @@ export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
   localNights: SleepSummary[];
   /** All of the user's nights, the device's and the server's, newest first; challenges count these. */
   nights: SleepSummary[];
-  /** The newest night; a night that isn't stored yet shows only while there is no other. */
+  /** One of them for each day: what every figure that speaks of nights rests on. */
+  mainNights: SleepSummary[];
+  /** Last night; one that isn't stored yet shows only while there is no other. */
   summary: SleepSummary | null;
   /** The running night was begun by another account: it can be ended here, but not looked at. */
   othersNightRunning: boolean;
@@ -61,6 +64,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
   const device = useOwnNights(state.nights);
   const localNights = device.nights;
   const nights = useMemo(() => mergeNightHistory(cloud.nights, localNights), [cloud.nights, localNights]);
+  const main = useMemo(() => mainNights(nights), [nights]);
   const challenge = useSleepChallenge(nights, { device, cloud });
   const buddy = useBuddy();
   const waiting = state.savePending && state.summary && device.isOwn(state.summary.sessionId) ? state.summary : null;
@@ -81,7 +85,8 @@ export function AppProvider({ children }: { children: ReactNode }) {
       ...challenge,
       localNights,
       nights,
-      summary: nights[0] ?? waiting,
+      mainNights: main,
+      summary: main[0] ?? waiting,
       othersNightRunning,
       historyPhase,
       retryHistory,
@@ -98,6 +103,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
       buddy,
       localNights,
       nights,
+      main,
     ],
   );
 

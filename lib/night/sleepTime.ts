@@ -1,4 +1,4 @@
 /** A night whose time asleep isn't known counts as slept through. */
-export function sleepTimeMs({ sleepMs, durationMs }: { sleepMs?: number; durationMs: number }): number {
+export function sleepTimeMs({ sleepMs, durationMs }: { sleepMs?: number | null; durationMs: number }): number {
   return Math.max(0, sleepMs ?? durationMs);
 }

@@ -19,7 +19,7 @@ import { setBedtimePlanSteps, syncBedtimeReminders } from "./syncBedtimeReminder
 function usePlanReminderSteps(): ReminderStep[] | null | undefined {
   const { status, value } = useRecord(planStore);
   const { log } = useHomeHabits();
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const today = useToday();
   if (status === "loading") return undefined;
   if (!value.plan) return null;

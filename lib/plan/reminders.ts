@@ -1,4 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
+import { isShortNight } from "@/lib/analysis/nightView";
 import { BEDTIME_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import type { SleepSummary } from "@/lib/night/types";
 import { median } from "@/lib/numbers/averages";
@@ -43,14 +44,12 @@ const NOTHING_REQUESTED: BedtimeScheduleState = { requests: {}, quietUntil: 0 };
 
 /** How long the user lies in bed on nights that did them good. */
 export function personalSleepMinutes(
-  nights: readonly Pick<SleepSummary, "endedAt" | "durationMs" | "score">[],
+  nights: readonly (Pick<SleepSummary, "endedAt" | "durationMs" | "score"> & { sleepMs?: number })[],
   now: number,
 ): { minutes: number; learned: boolean } {
   const since = now - LEARNING.days * DAY_MINUTES * MINUTE;
   const lengths = nights
-    .filter(({ score, endedAt, durationMs }) => {
-      return score >= LEARNING.score && Date.parse(endedAt) >= since && durationMs > 0;
-    })
+    .filter((night) => night.score >= LEARNING.score && Date.parse(night.endedAt) >= since && !isShortNight(night))
     .map(({ durationMs }) => durationMs / MINUTE);
   const usual = lengths.length < LEARNING.nights ? null : median(lengths);
   if (usual === null) return { minutes: SUGGESTED_SLEEP_MINUTES, learned: false };

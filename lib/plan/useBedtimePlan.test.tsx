@@ -9,7 +9,7 @@ import type { BedtimePlan } from "./bedtimePlan";
 import { BEDTIME_PLAN_KEY, subscribePlanChanges } from "./planStore";
 import { useBedtimePlan } from "./useBedtimePlan";
 
-const mockApp = { nights: [] };
+const mockApp = { mainNights: [] };
 jest.mock("expo-router", () => ({ useFocusEffect: jest.requireActual("react").useEffect }));
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
 

@@ -18,7 +18,7 @@ export const PLAN_NOT_SEEN = "plan_not_seen";
 export function useBedtimePlan(log?: Habits | null) {
   const identity = useIdentity();
   const { status, value, retry } = useRecord(planStore);
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const shared = useHomeHabits().log;
   const today = useToday();
   const habits = log ?? shared;

@@ -44,7 +44,7 @@ function useRecipeLink(plan: BedtimePlan, saved: BedtimePlan | null): PlanRecipe
 
 /** What the user's own nights say about when to go to bed, and for how long. */
 function useSleepAdvice() {
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const { log } = useHomeHabits();
   const [openedAt] = useState(Date.now);
   return {

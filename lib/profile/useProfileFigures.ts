@@ -18,14 +18,14 @@ function highlightsOf(nights: readonly SleepSummary[]) {
 
 /** `lastNight` is null without a night, `balance` without a wallet, and `highlights` while they are switched off. */
 export function useProfileFigures() {
-  const { nights } = useApp();
-  const [newest] = nights;
+  const { nights, mainNights } = useApp();
+  const [latest] = mainNights;
   const highlightsOn = useHighlightsEnabled();
   const lastNight = useMemo(() => {
-    if (!newest) return null;
-    const { score, short } = nightView(newest);
-    return { id: newest.sessionId, score, short };
-  }, [newest]);
+    if (!latest) return null;
+    const { score, short } = nightView(latest);
+    return { id: latest.sessionId, score, short };
+  }, [latest]);
   const highlights = useMemo(() => (highlightsOn ? highlightsOf(nights) : null), [highlightsOn, nights]);
   return { lastNight, highlights, balance: useSupSummary().data?.balance ?? null };
 }

@@ -11,7 +11,7 @@ import { addCalendarDays } from "@/lib/time/dayKeys";
 export function useSoundEffect(mix: Mix) {
   const identity = useIdentity();
   const { value: log } = useRecord(soundLogStore);
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const key = mixKey(mix);
   const scores = [...bestNightPerDay(nights)].map(([day, { score }]) => [day, score] as const);
   const recordEvening = () => {

@@ -2,7 +2,7 @@ import { isShortNight, wholeNightScore } from "@/lib/analysis/nightView";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean, present, roundedMean } from "@/lib/numbers/averages";
-import { startOfLocalDay } from "@/lib/time/dayKeys";
+import { dateOfDay, type DayKey, startOfLocalDay } from "@/lib/time/dayKeys";
 import { HOUR, WEEK_DAYS } from "@/lib/time/durations";
 
 export type Span = "week" | "month" | "year";
@@ -32,7 +32,7 @@ function daysFrom(start: Date, count: number): ReviewWindow {
 }
 
 /** The calendar week (from Monday), month or year that lies `offset` of them from the current one. */
-export function recordPeriod(span: Span, offset: number, now = new Date()): ReviewWindow {
+export function recordPeriod(span: Span, offset: number, now: Date): ReviewWindow {
   const [year, month] = [now.getFullYear(), now.getMonth()];
   if (span === "year") return windowOf(12, (place) => new Date(year + offset, place, 1));
   if (span === "month") {
@@ -44,13 +44,8 @@ export function recordPeriod(span: Span, offset: number, now = new Date()): Revi
 }
 
 /** A review's week is always the seven days that end with today. */
-export function reviewWindow(span: Span, offset: number, now = new Date()): ReviewWindow {
+export function reviewWindow(span: Span, offset: number, now: Date): ReviewWindow {
   return span === "week" ? daysFrom(startOfLocalDay(now, 1 - WEEK_DAYS), WEEK_DAYS) : recordPeriod(span, offset, now);
-}
-
-export function lastSevenDays(now = new Date()): Column {
-  const { start, end } = reviewWindow("week", 0, now);
-  return { start, end };
 }
 
 /** The days of a week, seven-day blocks of a month, the months or quarters of a year. */
@@ -90,7 +85,12 @@ export function columnValue(nights: readonly SleepSummary[], metric: "score" | "
   return sleepMs === null ? null : sleepMs / HOUR;
 }
 
-export function weekPreview(nights: readonly SleepSummary[], now = new Date()): PeriodAverages {
-  const { start, end } = lastSevenDays(now);
-  return periodAverages(nightsBetween(nights, start, end));
+/** The nights of the seven days that end with today, newest first. */
+export function nightsOfLastWeek(nights: readonly SleepSummary[], today: DayKey): SleepSummary[] {
+  const { start, end } = reviewWindow("week", 0, dateOfDay(today));
+  return nightsBetween(nights, start, end);
+}
+
+export function weekPreview(nights: readonly SleepSummary[], today: DayKey): PeriodAverages {
+  return periodAverages(nightsOfLastWeek(nights, today));
 }

@@ -1,6 +1,7 @@
 import { GOAL_MS, latencyMinutes, snoreTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
 import type { Habits } from "@/lib/habits/habits";
 import { CAFFEINE_CUTOFF_MIN } from "@/lib/life/lifePlan";
+import { mainNights } from "@/lib/night/mainNights";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { roundedMean, sum } from "@/lib/numbers/averages";
@@ -27,16 +28,12 @@ type Records = { nights: Nights; log: Habits | null; caffeine: Caffeine | null }
 
 export const INPUT_BASE = { version: 1, goalMin: GOAL_MS / MINUTE } as const;
 
-/** For each day the night with the longest time in bed, the first among equals; in the order of the days. */
-function mainNights(nights: Nights, start: DayKey, end: DayKey): [DayKey, SleepSummary][] {
-  const main = new Map<DayKey, SleepSummary>();
-  for (const night of nights) {
-    const date = dayStamp(night.endedAt);
-    if (date >= start && date <= end && night.durationMs > (main.get(date)?.durationMs ?? -Infinity)) {
-      main.set(date, night);
-    }
-  }
-  return [...main].sort(([a], [b]) => (a < b ? -1 : 1));
+/** The night of each day that has one, in the order of the days. */
+function nightsByDay(nights: Nights, start: DayKey, end: DayKey): [DayKey, SleepSummary][] {
+  return mainNights(nights)
+    .map((night): [DayKey, SleepSummary] => [dayStamp(night.endedAt), night])
+    .filter(([date]) => date >= start && date <= end)
+    .sort(([a], [b]) => (a < b ? -1 : 1));
 }
 
 function insightNight(date: DayKey, night: SleepSummary): InsightNight {
@@ -62,7 +59,7 @@ function lateCaffeineMg({ startedAt }: SleepSummary, caffeine?: Caffeine | null)
 }
 
 export function insightNightsBetween(of: DayRange & { nights: Nights; caffeine?: Caffeine | null }): InsightNight[] {
-  return mainNights(of.nights, of.start, of.end).map(([date, night]) => ({
+  return nightsByDay(of.nights, of.start, of.end).map(([date, night]) => ({
     ...insightNight(date, night),
     lateCaffeineMg: lateCaffeineMg(night, of.caffeine),
   }));
@@ -77,14 +74,14 @@ export function insightDaysBetween(log: Habits | null, start: DayKey, end: DayKe
 }
 
 export function periodSummary(nights: Nights, start: DayKey, end: DayKey): PeriodSummary | null {
-  const main = mainNights(nights, start, end).map(([, night]) => night);
+  const main = nightsByDay(nights, start, end).map(([, night]) => night);
   if (main.length === 0) return null;
   const sleepMin = roundedMean(main.map((night) => sleepTimeMs(night) / MINUTE));
   return { nights: main.length, score: periodAverages(main).score, sleepMin };
 }
 
 export function oneScoreVersionBetween(nights: Nights, start: DayKey, end: DayKey): boolean {
-  return oneScoreVersion(mainNights(nights, start, end).map(([, night]) => night));
+  return oneScoreVersion(nightsByDay(nights, start, end).map(([, night]) => night));
 }
 
 /** The period before, without its score when the score's version changed between its start and `until`. */
@@ -106,7 +103,7 @@ export function weeklyInsightInput({ nights, log, caffeine, end }: Records & { e
 }
 
 /** The month that lies `offset` months from the current one, as 2026-03. */
-export function monthKey(offset = 0, now = new Date()): string {
+export function monthKey(offset: number, now: Date): string {
   const first = new Date(now.getFullYear(), now.getMonth() + offset, 1);
   return `${first.getFullYear()}-${twoDigits(first.getMonth() + 1)}`;
 }
@@ -147,7 +144,7 @@ export function yearlyReviewInput({ nights, year }: { nights: Nights; year: numb
     year,
     start,
     end,
-    nights: mainNights(nights, start, end).map(([date, night]) => insightNight(date, night)),
+    nights: nightsByDay(nights, start, end).map(([date, night]) => insightNight(date, night)),
     previous: comparableSummary(nights, yearRange(year - 1), end),
   };
 }

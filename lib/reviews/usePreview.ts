@@ -2,6 +2,8 @@ import { useMemo } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useApp } from "@/lib/night/app";
+import { dateOfDay } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 
 import { columnLabel } from "./columnLabel";
 import { reviewBars } from "./periodFigures";
@@ -9,10 +11,11 @@ import { type Column, nightsBetween, periodAverages, reviewWindow, type Span } f
 
 /** What a review's card shows of a period before the review is opened. */
 export function usePreview(period: Span, offset: number) {
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const { formatDate } = useI18n();
+  const today = useToday();
   return useMemo(() => {
-    const window = reviewWindow(period, offset);
+    const window = reviewWindow(period, offset, dateOfDay(today));
     const own = nightsBetween(nights, window.start, window.end);
     const labelOf = (column?: Column) => (column ? columnLabel(period, column.start, { formatDate }) : "");
     return {
@@ -22,5 +25,5 @@ export function usePreview(period: Span, offset: number) {
       firstLabel: labelOf(window.columns[0]),
       lastLabel: labelOf(window.columns.at(-1)),
     };
-  }, [nights, period, offset, formatDate]);
+  }, [nights, period, offset, today, formatDate]);
 }

@@ -4,7 +4,8 @@ import { useHomeHabits } from "@/lib/habits/useHabits";
 import { CAFFEINE_KEEP_DAYS } from "@/lib/life/caffeineLog";
 import { useCaffeineLog } from "@/lib/life/useCaffeineLog";
 import { useApp } from "@/lib/night/app";
-import { addCalendarDays, dayStamp } from "@/lib/time/dayKeys";
+import { addCalendarDays } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 
 import { analyseMonth } from "./monthlyReview";
 import { monthlyReviewInput, weeklyInsightInput, withCaffeineKnownAfter, yearlyReviewInput } from "./reviewInputs";
@@ -27,23 +28,23 @@ function useAnalysis<Input, Result>(input: Input, analyse: (input: Input) => Pro
   return held?.input === input ? held.result : null;
 }
 
-/** The seven days that ended with the day on which the screen opened. */
+/** The seven days that end with today. */
 export function useWeeklyInsight() {
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const { log } = useHomeHabits();
   const { log: caffeine } = useCaffeineLog();
-  const [end] = useState(() => dayStamp(new Date()));
+  const end = useToday();
   const input = useMemo(() => weeklyInsightInput({ nights, log, caffeine, end }), [nights, log, caffeine, end]);
   const insight = useAnalysis(input, analyseWeek);
   return useMemo(() => ({ input, insight }), [input, insight]);
 }
 
 export function useMonthlyReview(month: string) {
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const { log } = useHomeHabits();
   const { log: caffeine } = useCaffeineLog();
   // The log's oldest day is cut short, and its drinks belong to the night that ends a day later.
-  const [lastUnknown] = useState(() => addCalendarDays(dayStamp(new Date()), 1 - CAFFEINE_KEEP_DAYS));
+  const lastUnknown = addCalendarDays(useToday(), 1 - CAFFEINE_KEEP_DAYS);
   const input = useMemo(
     () => withCaffeineKnownAfter(monthlyReviewInput({ nights, log, caffeine, month }), lastUnknown),
     [nights, log, caffeine, month, lastUnknown],
@@ -53,7 +54,7 @@ export function useMonthlyReview(month: string) {
 }
 
 export function useYearlyReview(year: number) {
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const input = useMemo(() => yearlyReviewInput({ nights, year }), [nights, year]);
   const review = useAnalysis(input, analyseYear);
   return useMemo(() => ({ input, review }), [input, review]);

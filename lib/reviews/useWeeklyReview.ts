@@ -12,14 +12,21 @@ import type { WeeklyReviewReply } from "./weeklyReview";
 /** Timers set for longer fire at once. */
 const LONGEST_TIMER_MS = 2_147_000_000;
 
-function useUntilExpired(reply: WeeklyReviewReply | null): WeeklyReviewReply | null {
+/** Asks for the next reply when one expires; it is told by the server's clock alone, as the device's may differ. */
+function useUntilExpired(reply: WeeklyReviewReply | null, refresh: () => void): WeeklyReviewReply | null {
   const [expired, setExpired] = useState<WeeklyReviewReply | null>(null);
   useEffect(() => {
     if (!reply) return undefined;
-    const left = Date.parse(reply.validUntil) - Date.now();
-    const timer = setTimeout(() => left <= LONGEST_TIMER_MS && setExpired(reply), clamp(left, 0, LONGEST_TIMER_MS));
+    const left = Date.parse(reply.validUntil) - Date.parse(reply.report.asOf);
+    const expire = () => {
+      if (left > LONGEST_TIMER_MS) return;
+      setExpired(reply);
+      // A reply that came too late would be followed by another such, without end.
+      if (left > 0) refresh();
+    };
+    const timer = setTimeout(expire, clamp(left, 0, LONGEST_TIMER_MS));
     return () => clearTimeout(timer);
-  }, [reply]);
+  }, [reply, refresh]);
   return reply === expired ? null : reply;
 }
 
@@ -33,6 +40,6 @@ export function useWeeklyReview() {
     fetch: (token, signal) => fetchWeeklyReview(token, timeZone, signal),
     fallback: "reviewLoadFailed",
   });
-  const reply = useUntilExpired(data);
+  const reply = useUntilExpired(data, refresh);
   return { data: focused && !error && reply ? reply.report : null, error, loading, refresh };
 }

@@ -3,6 +3,7 @@ import { useMemo } from "react";
 import { useAuth } from "@/lib/account/auth";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useApp } from "@/lib/night/app";
+import { useToday } from "@/lib/time/useToday";
 
 import { weekPreview } from "./periods";
 
@@ -10,8 +11,9 @@ import { weekPreview } from "./periods";
 export function useWeeklyReviewScreen() {
   const { session } = useAuth();
   const { online, active } = useConnectivity();
-  const { nights } = useApp();
-  const week = useMemo(() => weekPreview(nights), [nights]);
+  const { mainNights: nights } = useApp();
+  const today = useToday();
+  const week = useMemo(() => weekPreview(nights, today), [nights, today]);
   const member = session && online && active ? `${session.user.id}:${session.token}` : null;
   return { member, week, shareable: member !== null || week.count > 0 };
 }

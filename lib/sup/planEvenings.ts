@@ -2,13 +2,14 @@ import { PLAN_EVENING_START_HOUR, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/
 import type { Habits } from "@/lib/habits/habits";
 import { habitSignals } from "@/lib/habits/signals";
 import { planRewardEvenings } from "@/lib/habits/streaks";
+import { mainNights } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { type BedtimePlan, effectivePlan } from "@/lib/plan/bedtimePlan";
 import { addCalendarDays, dateOfDay, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 
 /** The steps of the plan in force on a day. */
 export function planSteps(log: Habits, nights: readonly SleepSummary[], saved: BedtimePlan | null, day: DayKey) {
-  return effectivePlan(saved, habitSignals(log, nights, day)).plan.items.map(({ id }) => id);
+  return effectivePlan(saved, habitSignals(log, mainNights(nights), day)).plan.items.map(({ id }) => id);
 }
 
 /**

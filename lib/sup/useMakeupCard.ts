@@ -1,7 +1,8 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import type { DayKey } from "@/lib/time/dayKeys";
+import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 
 import { applyMakeupCard } from "./api";
 import { cardDate } from "./cardDate";
@@ -17,7 +18,7 @@ export function useMakeupCard() {
   const shop = useShop();
   const record = useProgress();
   const action = useShopAction("supCardMakeup");
-  const [today] = useState(() => new Date());
+  const today = dateOfDay(useToday());
   const [picked, pick] = useState<DayKey | null>(null);
 
   const { progress } = record;

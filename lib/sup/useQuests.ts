@@ -10,6 +10,7 @@ import { useApp } from "@/lib/night/app";
 import { useSleepV2Tonight } from "@/lib/night/sleepLab";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 
 import type { QuestClaim } from "./api";
@@ -25,8 +26,9 @@ import { useProgress } from "./useProgress";
 const PERIODS = ["daily", "weekly", "dorm"] as const;
 const WITHOUT_RECEIPT = ["checkin", "plan"];
 
-/** The moment of the last focus, and the day of the last report as it was then. */
+/** The moment of the last focus, or of the midnight since, and the day of the last report as it was then. */
 function useVisit() {
+  const today = useToday();
   const [now, setNow] = useState<number | null>(null);
   const [reportDay, setReportDay] = useState<DayKey | null>(null);
   useFocusEffect(
@@ -39,7 +41,7 @@ function useVisit() {
       return () => {
         focused = false;
       };
-    }, []),
+    }, [today]),
   );
   return { now, reportDay };
 }

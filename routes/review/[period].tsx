@@ -7,6 +7,8 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { monthKey } from "@/lib/reviews/reviewInputs";
 import { readReviewRoute } from "@/lib/reviews/reviewRoute";
+import { dateOfDay } from "@/lib/time/dayKeys";
+import { useToday } from "@/lib/time/useToday";
 import { SecondaryButton } from "@/ui/button";
 import { ShareKey } from "@/ui/iconKey";
 import { Page } from "@/ui/page";
@@ -16,6 +18,7 @@ export default function PeriodReviewScreen() {
   const params = useLocalSearchParams<{ period?: string; offset?: string; example?: string }>();
   const [example, setExample] = useState(params.example === "1");
   const { period, offset } = readReviewRoute(params);
+  const today = dateOfDay(useToday());
   const yearly = period === "year";
   const title = t(yearly ? "rvxYearlyTitle" : "rvxMonthlyTitle");
 
@@ -31,9 +34,9 @@ export default function PeriodReviewScreen() {
   return (
     <Page title={title} right={<ShareKey label={t("scxReviewShare")} onPress={share} />}>
       {yearly ? (
-        <OwnYearlyReview year={new Date().getFullYear() + offset} />
+        <OwnYearlyReview year={today.getFullYear() + offset} />
       ) : (
-        <OwnMonthlyReview month={monthKey(offset)} />
+        <OwnMonthlyReview month={monthKey(offset, today)} />
       )}
       <SecondaryButton
         label={t(yearly ? "rvxViewYearExample" : "rvxViewMonthExample")}

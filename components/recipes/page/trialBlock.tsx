@@ -22,7 +22,7 @@ import { OutcomeLine } from "./outcomeLine";
 export function TrialBlock({ recipe, busy, onStart }: { recipe: Recipe; busy: boolean; onStart: () => void }) {
   const { t } = useI18n();
   const { log, update } = useExperiments();
-  const { nights } = useApp();
+  const { mainNights: nights } = useApp();
   const today = useToday();
   if (!log) return null;
 
