@@ -58,3 +58,21 @@ test("a claim that a deletion overtakes writes nothing", async () => {
   await expect(claim).rejects.toThrow("account_data_deleted");
   expect(await keyValueStore.getItem(RECORD)).toBeNull();
 });
+
+test.each(["{", '{"profile":3}', "null"])(
+  "after the damage %j the nights stay everybody's, and no account gets them",
+  async (text) => {
+    await storeNights(nights("old"));
+    await keyValueStore.setItem(RECORD, text);
+    expect(await localNightOwners()).toEqual({});
+
+    // A later night has an owner again, and the phone's companion can be changed.
+    const all = nights("old", "new");
+    expect(await ownedLocalNights("ada", all)).toEqual({ nights: nights("new"), profileOwned: true });
+    expect(await ownedLocalNights("bo", all)).toEqual({ nights: [], profileOwned: false });
+    await saveLocalProfile("bo", async () => undefined);
+    expect([await localProfileOwner(), await localNightOwners()]).toEqual(["bo", { new: "ada" }]);
+    const [copy] = (await keyValueStore.getAllKeys()).filter((key) => key.startsWith(`${RECORD}.corrupt.`));
+    expect(await keyValueStore.getItem(copy ?? "")).toBe(text);
+  },
+);

@@ -3,6 +3,7 @@ import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import * as json from "@/lib/json/readers";
 import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
+import { setAside } from "@/lib/store/setAside";
 import { keyValueStore } from "@/native/keyValueStore";
 
 /**
@@ -12,15 +13,17 @@ import { keyValueStore } from "@/native/keyValueStore";
 type Ownership = {
   /** Owns the phone's profile settings: the companion and the challenge. */
   profile: string;
-  /** The owner of each night, by session id; a night without one goes to the first account that syncs it. */
+  /** The owner of each night, by session id; a night that isn't named goes to the first account that syncs it. */
   nights: Record<string, string>;
 };
+
+/** Owns the nights that no account may have. */
+const NOBODY = "";
 
 type Night = { sessionId: string };
 
 const OWNERSHIP_KEY = "zevivu.local-ownership.v1";
 const NIGHTS_KEY = "zevivu.nights.v1";
-const INVALID = "local_ownership_invalid";
 
 const queue = createSerialQueue();
 
@@ -32,13 +35,31 @@ registerAccountTeardown(() => {
 });
 
 const readRecord = json.object<Ownership>({ profile: json.string, nights: json.goodEntries(json.string) });
+const readNightIds = json.goodRows(json.field("sessionId", json.string));
 
+/** Runs in the queue, because it mends a damaged record. */
 async function readOwnership(): Promise<Ownership | null> {
   const text = await keyValueStore.getItem(OWNERSHIP_KEY);
-  if (!text) return null;
-  const ownership = json.parseOr(text, readRecord, null);
-  if (!ownership) throw new Error(INVALID);
-  return ownership;
+  return text ? (json.parseOr(text, readRecord, null) ?? beginAnew(text)) : null;
+}
+
+/** Nobody can tell any more whose the phone's nights are: all people see them, and no account gets them. */
+function beginAnew(damaged: string): Promise<Ownership> {
+  return accountDataOperation(async (assertLive) => {
+    const ids = json.parseOr(await keyValueStore.getItem(NIGHTS_KEY), readNightIds, []);
+    const ownership = { profile: NOBODY, nights: Object.fromEntries(ids.map((id) => [id, NOBODY])) };
+    assertLive();
+    await setAside(keyValueStore, OWNERSHIP_KEY, damaged).catch(() => undefined);
+    assertLive();
+    await writeOwnership(ownership);
+    return ownership;
+  });
+}
+
+/** Profile settings without an owner count as this account's. */
+async function ownershipFor(userId: string): Promise<Ownership> {
+  const { profile = NOBODY, nights = {} } = (await readOwnership()) ?? {};
+  return { profile: profile || userId, nights };
 }
 
 function writeOwnership(ownership: Ownership): Promise<void> {
@@ -48,17 +69,13 @@ function writeOwnership(ownership: Ownership): Promise<void> {
   );
 }
 
-async function readNightIds(): Promise<string[]> {
-  const text = (await keyValueStore.getItem(NIGHTS_KEY)) ?? "[]";
-  return json.parse(text, json.goodRows(json.field("sessionId", json.string)));
-}
-
 /** Gives what the phone already holds to the first account seen on it; once per phone, and it never fails. */
 export function primeExistingOwnership(userId: string): Promise<void> {
   return queue.run(async () => {
     try {
       if (await keyValueStore.getItem(OWNERSHIP_KEY)) return;
-      const nights = Object.fromEntries((await readNightIds()).map((id) => [id, userId]));
+      const ids = json.parse((await keyValueStore.getItem(NIGHTS_KEY)) ?? "[]", readNightIds);
+      const nights = Object.fromEntries(ids.map((id) => [id, userId]));
       await writeOwnership({ profile: userId, nights });
     } catch {
       captureStorageRecovery("ownership_prime_failed");
@@ -67,14 +84,13 @@ export function primeExistingOwnership(userId: string): Promise<void> {
 }
 
 export async function localProfileOwner(): Promise<string | null> {
-  await queue.settled();
-  return (await readOwnership())?.profile ?? null;
+  return (await queue.run(readOwnership))?.profile || null;
 }
 
-/** The owner of each night, by session id; a night that isn't named belongs to nobody yet. */
+/** The owner of each night, by session id; a night that isn't named belongs to nobody. */
 export async function localNightOwners(): Promise<Readonly<Record<string, string>>> {
-  await queue.settled();
-  return { ...(await readOwnership())?.nights, ...begun };
+  const known = Object.entries((await queue.run(readOwnership))?.nights ?? {});
+  return { ...Object.fromEntries(known.filter(([, owner]) => owner !== NOBODY)), ...begun };
 }
 
 /** A night begun by a signed-in person is theirs, whoever ends it. Never fails: the next write makes up for it. */
@@ -89,7 +105,7 @@ export async function claimBegunNight(userId: string, sessionId: string): Promis
  */
 export function saveLocalProfile<T>(userId: string | null, save: (mayTakeOver: boolean) => Promise<T>): Promise<T> {
   return queuedAccountOperation(queue, async (assertLive) => {
-    const ownership = userId === null ? null : ((await readOwnership()) ?? { profile: userId, nights: {} });
+    const ownership = userId === null ? null : await ownershipFor(userId);
     assertLive();
     const result = await save(!ownership || ownership.profile === userId);
     assertLive();
@@ -108,9 +124,9 @@ export function ownedLocalNights<T extends Night>(
 ): Promise<{ nights: T[]; profileOwned: boolean }> {
   return accountDataOperation((assertLive) =>
     queue.run(async () => {
-      const { profile, nights: known } = (await readOwnership()) ?? { profile: userId, nights: {} };
+      const { profile, nights: known } = await ownershipFor(userId);
       const owners = { ...known, ...begun };
-      for (const { sessionId } of nights) owners[sessionId] ||= userId;
+      for (const { sessionId } of nights) owners[sessionId] ??= userId;
       assertLive();
       await writeOwnership({ profile, nights: owners });
       assertLive();

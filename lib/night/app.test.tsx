@@ -186,12 +186,17 @@ test.each<[string, () => unknown, () => unknown]>([
 test("while their owners can't be read the nights show, none is offered for upload, and the history says so", async () => {
   const mine = testNight("2025-01-02T07:00:00.000Z");
   await saveNight(mine);
-  await keyValueStore.setItem("zevivu.local-ownership.v1", "{");
+  const storage = jest.mocked(keyValueStore.getItem);
+  const read = storage.getMockImplementation();
+  storage.mockImplementation(async (key) => {
+    if (key === "zevivu.local-ownership.v1") throw new Error("busy");
+    return (await read?.(key)) ?? null;
+  });
   await open("ada");
   expect(app).toMatchObject({ ready: true, nights: [mine], historyPhase: "error" });
   await expect(ownedLocalNights("ada", app.localNights)).rejects.toThrow();
 
-  await keyValueStore.removeItem("zevivu.local-ownership.v1");
+  storage.mockImplementation(read);
   act(() => app.retryHistory());
   await settle();
   expect(app).toMatchObject({ nights: [mine], historyPhase: "idle" });
