@@ -39,6 +39,7 @@ test.each([
 
 test("an instant that isn't one shows as a dash", () => {
   expect(formatDate(new Date("never"))).toBe("—");
+  expect(formatDate(8.64e15 + 1)).toBe("—");
   expect(clock24("never")).toBe("—");
 });
 

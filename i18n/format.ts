@@ -62,8 +62,9 @@ export function formatDate(
   options?: Intl.DateTimeFormatOptions,
   locale: Locale = currentLocale(),
 ): string {
-  const instant = typeof value === "string" ? NaN : Number(value ?? NaN);
-  return Number.isFinite(instant) ? dates.get(locale, options).format(instant) : "—";
+  // Also a number beyond the last date that there is becomes no time at all.
+  const instant = typeof value === "string" ? NaN : new Date(Number(value ?? NaN)).getTime();
+  return Number.isNaN(instant) ? "—" : dates.get(locale, options).format(instant);
 }
 
 export function formatTime(

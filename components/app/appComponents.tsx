@@ -3,6 +3,7 @@ import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
 import { SupToast } from "@/components/sup/supToast";
 import { EmailActivitySync } from "@/lib/email/emailActivitySync";
+import { CheckInRewardSync } from "@/lib/habits/checkInReward";
 import { LifeButlerSync } from "@/lib/life/lifeButlerSync";
 import { CheckInSharingSync } from "@/lib/insights/checkInSharingSync";
 import { BedtimeReminderSync } from "@/lib/plan/bedtimeReminderSync";
@@ -30,6 +31,7 @@ export function AppComponents() {
       <PushRegistrationSync />
       <EmailActivitySync />
       <CheckInSharingSync />
+      <CheckInRewardSync />
       <AndroidUpdateChecker />
       <OfflinePrefetch />
       <CaptureCleanup />

@@ -16,7 +16,10 @@ test("a check-in goes on where it was left, and keeps the question that was just
   await press("Next");
   await press("Skip");
   await press("Okay");
-  await press("Done", { ms: 3000 });
+  // Closed while the check mark is still being drawn, it is done all the same.
+  await press("Done", { ms: 350 });
+  await press("Close");
+  await visit("/check-in");
   expect(texts()).toContain("Sign in to earn 10 SUP a day");
 });
 

@@ -18,17 +18,24 @@ const ENERGY_LABELS = { high: "homeEnergyHigh", ok: "homeEnergyOk", low: "homeEn
 /** The current step, and the ways on from it. */
 export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
   const { t } = useI18n();
-  const { step, entry, quick, last, answered, advance } = checkIn;
+  const { step, entry, quick, last, answered } = checkIn;
   if (!step) return null;
 
   const forward = last ? (
-    <DoneButton burst disabled={!answered} label={t("homeQuestionsDone")} onDone={advance} tone="accent" />
+    <DoneButton
+      burst
+      disabled={!answered}
+      label={t("homeQuestionsDone")}
+      onDone={checkIn.thank}
+      onPress={checkIn.submit}
+      tone="accent"
+    />
   ) : (
     <Button
       accessibilityLabel={t("checkInNext")}
       disabled={!answered}
       label={`${t("checkInNext")} →`}
-      onPress={advance}
+      onPress={checkIn.advance}
     />
   );
 

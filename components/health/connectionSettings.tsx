@@ -19,7 +19,6 @@ export function ConnectionSettings() {
   useEffect(() => startTask(controller?.prepareManagement()), [controller]);
   return (
     <>
-      <HealthSyncFeedback />
       <SourceSection />
       <PermissionsSection />
       {state.connection && <SharingSection connection={state.connection} />}
@@ -55,6 +54,7 @@ function SourceSection() {
           />
         )}
       </RowGroup>
+      <HealthSyncFeedback of={["sync"]} />
       {!active && <HealthConnectionPrompt />}
       <Note>{t("healthAddConnectionHint")}</Note>
     </Section>
@@ -78,6 +78,7 @@ function PermissionsSection() {
         )}
         <ListRow hint={t("healthPermissionsHint")} label={t("healthSettings")} onPress={openHealthSettings} />
       </RowGroup>
+      <HealthSyncFeedback of={["paused"]} />
     </Section>
   );
 }
@@ -105,6 +106,7 @@ function SharingSection({ connection }: { connection: HealthConnection }) {
           value={connection.showDeviceBadge ?? false}
         />
       </RowGroup>
+      <HealthSyncFeedback of={["sharing"]} />
       <Note>{t("healthSourcesNotice")}</Note>
     </Section>
   );
@@ -144,6 +146,7 @@ function DataSection() {
           onPress={askToDelete}
         />
       </RowGroup>
+      <HealthSyncFeedback of={["disconnected", "delete"]} />
     </Section>
   );
 }

@@ -3,6 +3,7 @@ import { startTask, syncErrorKey, useHealthSync } from "@/lib/health/healthSync"
 import { Button } from "@/ui/button";
 import { Heading, Note, Paragraph } from "@/ui/text";
 
+import { HealthSyncFeedback } from "./healthSyncFeedback";
 import { WellnessCard } from "./wellnessKit";
 
 const CONNECT_LABELS = { healthkit: "healthConnectApple", health_connect: "healthConnectAndroid" } as const;
@@ -21,6 +22,7 @@ export function HealthConnectionPrompt() {
         label={t(availability ? CONNECT_LABELS[availability.provider] : "healthConnect")}
         onPress={() => startTask(controller?.connect(connection?.publicParticipation ?? false))}
       />
+      <HealthSyncFeedback of={["connect"]} />
       {ready && !available && <Note>{t("healthUnavailable")}</Note>}
     </WellnessCard>
   );

@@ -1,20 +1,22 @@
 import { useI18n } from "@/i18n/language";
 import { openHealthSettings, startTask, syncErrorKey, useHealthSync } from "@/lib/health/healthSync";
+import type { HealthTask } from "@/lib/health/healthTasks";
 
 import { Failure } from "./wellnessKit";
 
-export function HealthSyncFeedback() {
+/** These a sync can't make up for, but the control beside the message can. */
+const PRESSED_AGAIN: readonly HealthTask[] = ["connect", "sharing"];
+
+/** What went wrong with these tasks; it belongs beside the controls that start them. */
+export function HealthSyncFeedback({ of }: { of: readonly HealthTask[] }) {
   const { t } = useI18n();
   const { controller, state } = useHealthSync();
+  const { busy, failedTask } = state;
   const key = syncErrorKey(state);
-  if (!key) return null;
-  const refused = key === "healthPermissionNeeded";
-  return (
-    <Failure
-      action={t(refused ? "healthSettings" : "tryAgain")}
-      disabled={state.busy}
-      message={t(key)}
-      onPress={refused ? openHealthSettings : () => startTask(controller?.sync())}
-    />
-  );
+  if (!key || !failedTask || !of.includes(failedTask)) return null;
+  if (key === "healthPermissionNeeded") {
+    return <Failure action={t("healthSettings")} disabled={busy} message={t(key)} onPress={openHealthSettings} />;
+  }
+  const retry = PRESSED_AGAIN.includes(failedTask) ? undefined : () => startTask(controller?.sync());
+  return <Failure disabled={busy} message={t(key)} onPress={retry} />;
 }

@@ -23,8 +23,12 @@ type PanelProps = { report: SleepReport; source: SourceReport; days: WellnessDay
 /** Shows what the server holds; the phone's own measurements are read only after the user has agreed. */
 export function HealthVitalsPanel({ report, source, days }: PanelProps) {
   const { t, formatDate } = useI18n();
-  const error = syncErrorKey(useHealthSync().state, "healthVitalsReadFailed");
+  const { state } = useHealthSync();
+  const [askedWith, setAskedWith] = useState<string>();
   const snapshot = report.vitals?.find(({ sourceId }) => sourceId === source.source.id);
+  // Measurements that are newer than the question did arrive, whatever became of the reply.
+  const failed = state.failedTask === "vitals" && snapshot?.syncedAt === askedWith;
+  const error = failed && syncErrorKey(state, "healthVitalsReadFailed");
   const lastSync = snapshot && formatDate(new Date(snapshot.syncedAt), { dateStyle: "short", timeStyle: "short" });
   return (
     <Section>
@@ -35,7 +39,13 @@ export function HealthVitalsPanel({ report, source, days }: PanelProps) {
       ) : (
         <Paragraph muted>{t("healthVitalsNoSnapshot")}</Paragraph>
       )}
-      <SyncAction days={days} report={report} source={source} synced={snapshot !== undefined} />
+      <SyncAction
+        days={days}
+        onAsk={() => setAskedWith(snapshot?.syncedAt)}
+        report={report}
+        source={source}
+        synced={snapshot !== undefined}
+      />
       {error && <ErrorText>{t(error)}</ErrorText>}
       {snapshot?.data.series.map((series) => (
         <VitalMetricCard
@@ -52,7 +62,7 @@ export function HealthVitalsPanel({ report, source, days }: PanelProps) {
   );
 }
 
-function SyncAction({ report, source, days, synced }: PanelProps & { synced: boolean }) {
+function SyncAction({ report, source, days, synced, onAsk }: PanelProps & { synced: boolean; onAsk: () => void }) {
   const { t } = useI18n();
   const { controller, state } = useHealthSync();
   if (state.connection?.status !== "active" || !isSourceOf(state.connection, source.source.id)) {
@@ -66,7 +76,10 @@ function SyncAction({ report, source, days, synced }: PanelProps & { synced: boo
       { text: t("cancel"), style: "cancel" },
       {
         text: t("healthVitalsConsentAction"),
-        onPress: () => startTask(controller?.syncReportVitals(report.episode.id, source, days)),
+        onPress() {
+          onAsk();
+          startTask(controller?.syncReportVitals(report.episode.id, source, days));
+        },
       },
     ]);
   return (

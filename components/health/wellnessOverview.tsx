@@ -21,7 +21,7 @@ export function WellnessOverview({ view, days, onChange }: RangeProps & { view: 
   const lastSync = syncedAt && formatDate(new Date(syncedAt), { dateStyle: "short", timeStyle: "short" });
   return (
     <>
-      <HealthSyncFeedback />
+      <HealthSyncFeedback of={["sync", "paused", "disconnected", "delete"]} />
       {connection && (
         <RowGroup>
           <ListRow

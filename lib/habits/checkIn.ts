@@ -1,5 +1,7 @@
+import type { SleepSummary } from "@/lib/night/types";
 import { type DayKey } from "@/lib/time/dayKeys";
 
+import { questionsFor } from "./dailyQuestions";
 import { addDays, CHECK_IN_DISMISS_LIMIT, type HabitDay, type Habits, type Rating, updateDay } from "./habits";
 import type { QuestionId } from "./questions";
 
@@ -14,6 +16,12 @@ export function answeredSteps(day: HabitDay | undefined, total: number): number 
   if (!day) return 0;
   const filled = Number(Boolean(day.rating)) + Number(Boolean(day.energy)) + Object.keys(day.answers ?? {}).length;
   return Math.min(filled, Math.max(0, Math.floor(total)));
+}
+
+/** A check-in in which nothing was answered is done, but earns nothing. */
+export function checkInEarns(log: Habits, nights: readonly SleepSummary[], day: DayKey): boolean {
+  const entry = log.days[day];
+  return isCheckedIn(entry, questionsFor(log, nights, day)) && answeredSteps(entry, 1) > 0;
 }
 
 /** Marks a day as checked in; what it doesn't say itself comes from the day on which the check-in began. */

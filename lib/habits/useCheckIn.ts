@@ -7,12 +7,12 @@ import { dayStamp } from "@/lib/time/dayKeys";
 
 import { answerQuestion } from "./answers";
 import { answeredSteps, isCheckedIn, isCheckInAutoEnabled, recordCheckInDismissal, submitCheckIn } from "./checkIn";
+import { useCheckInReward } from "./checkInReward";
 import { checkInSteps, firstOpenStep, stepAnswered } from "./checkInSteps";
 import { questionsFor } from "./dailyQuestions";
 import type { Energy, Rating } from "./habits";
 import type { QuestionId } from "./questions";
 import { checkInStreak } from "./streaks";
-import { useCheckInReward } from "./useCheckInReward";
 import { useHomeHabits } from "./useHabits";
 
 export type CheckIn = ReturnType<typeof useCheckIn>;
@@ -25,6 +25,8 @@ export function useCheckIn() {
   const [day, setDay] = useState(() => dayStamp(new Date()));
   const [pinned, setPinned] = useState<QuestionId[] | null>(null);
   const [place, setPlace] = useState<number | null>(null);
+  const [submitted, setSubmitted] = useState(false);
+  /** Submitted, and thanked for. */
   const [done, setDone] = useState(false);
 
   const entry = log?.days[day];
@@ -35,16 +37,17 @@ export function useCheckIn() {
   const step = place === null ? undefined : steps[Math.min(place, lastPlace)];
   const last = place !== null && place >= lastPlace;
   const anythingAnswered = answeredSteps(entry, steps.length) > 0;
-  const reward = useCheckInReward(done, anythingAnswered);
+  const reward = useCheckInReward(day, anythingAnswered);
 
   if (log && place === null) {
     const finished = isCheckedIn(entry, questions);
+    setSubmitted(finished);
     setDone(finished);
     setPlace(finished ? lastPlace : firstOpenStep(steps, entry));
   }
 
   const leave = useEffectEvent(() => {
-    if (!done) void updateLog((held) => recordCheckInDismissal(held, day));
+    if (!submitted) void updateLog((held) => recordCheckInDismissal(held, day));
   });
   useEffect(() => navigation.addListener("beforeRemove", () => leave()), [navigation]);
   // The browser's back button removes the screen without that event; a day counts once either way.
@@ -55,14 +58,20 @@ export function useCheckIn() {
   const submit = (rating?: Rating) => {
     const today = dayStamp(new Date());
     void updateLog((held) => submitCheckIn(held, day, today, rating));
+    setPinned(questions);
     setDay(today);
-    setDone(true);
+    setSubmitted(true);
+  };
+  const thank = () => setDone(true);
+  const finish = (rating?: Rating) => {
+    submit(rating);
+    thank();
   };
 
   const advance = () => {
     setPinned(questions);
     if (!last) setPlace((place ?? 0) + 1);
-    else if (anythingAnswered) submit();
+    else if (anythingAnswered) finish();
     else close();
   };
 
@@ -78,9 +87,11 @@ export function useCheckIn() {
     reward,
     streak: log ? checkInStreak(log, day) : 0,
     close,
+    submit: () => submit(),
+    thank,
     advance,
     skip: quick ? close : advance,
-    rate: (rating: Rating) => (quick ? submit(rating) : void update(day, (held) => ({ ...held, rating }))),
+    rate: (rating: Rating) => (quick ? finish(rating) : void update(day, (held) => ({ ...held, rating }))),
     setEnergy: (energy: Energy) => void update(day, (held) => ({ ...held, energy })),
     answer(id: QuestionId, option: number) {
       // An answer moves its question to the front: in a resumed check-in another one would take its place.

@@ -11,6 +11,7 @@ import {
   type HealthProvider,
   type HealthSource,
   readConnection,
+  readOffset,
 } from "./records";
 import { REPORT_STAGE_ORDER, type SourceReport } from "./sourceReport";
 import { HEALTH_VITALS_CONSENT_VERSION, type HealthVitals, readVitals } from "./vitals";
@@ -64,7 +65,7 @@ const readSourceReport = json.object<SourceReport>({
     model: optionalText,
     deviceType: optionalText,
   }),
-  endOffsetMinutes: json.integer,
+  endOffsetMinutes: readOffset,
   timeline: json.list(json.object({ ...span, stage: json.oneOf(REPORT_STAGE_ORDER) })),
   stageMs: json.object({
     awake: json.number,

@@ -37,7 +37,8 @@ async function connectedPhone() {
   const { world, ask } = testServer();
   const account = addAccount(world, { id: stableId("mina") });
   const calls: string[] = [];
-  const spoil: { before?: Error; afterImport?: Error } = {};
+  /** Loses each request, or the reply to each one that changes something. */
+  const spoil: { before?: Error; after?: Error } = {};
   const read = jest.fn(async () => readPage());
   read.mockResolvedValueOnce(readPage({ records: [night(29), night(2)] }));
 
@@ -55,7 +56,7 @@ async function connectedPhone() {
         if (spoil.before) throw spoil.before;
         const reply = await ask(account, `${method} ${path}`, json.optional(json.fields)(body));
         if (typeof reply.status === "number") throw new ApiError(reply.status, String(reply.code));
-        if (spoil.afterImport && path === "/wellness/imports") throw spoil.afterImport;
+        if (spoil.after && method !== "GET") throw spoil.after;
         return reply;
       },
       pendingControl: (control) => pendingControl("mina", control),
@@ -76,9 +77,9 @@ async function connectedPhone() {
 test("a batch whose receipt was lost is sent again after a restart, and counts once", async () => {
   const { controller, spoil, read, restart, onServer } = await connectedPhone();
   read.mockResolvedValueOnce(readPage({ records: [night(1)] }));
-  spoil.afterImport = new TypeError("Network request failed");
+  spoil.after = new TypeError("Network request failed");
   await expect(controller.sync()).rejects.toThrow("Network");
-  delete spoil.afterImport;
+  delete spoil.after;
 
   expect((await restart()).getSnapshot()).toMatchObject({ error: null, revision: 1 });
   expect(onServer()).toMatchObject({ records: 3, lastSequence: 2 });
@@ -141,11 +142,12 @@ test("a new generation met at a start keeps the history from before its window",
 test("a deletion asked for offline is finished by the next start, and what was queued never goes up", async () => {
   const { account, controller, calls, spoil, read, restart } = await connectedPhone();
   read.mockResolvedValueOnce(readPage({ records: [night(1)] }));
-  spoil.afterImport = new TypeError("Network request failed");
+  spoil.after = new TypeError("Network request failed");
   await expect(controller.sync()).rejects.toThrow();
-  spoil.before = spoil.afterImport;
+  spoil.before = spoil.after;
   await expect(controller.control("delete")).rejects.toThrow();
   delete spoil.before;
+  delete spoil.after;
   calls.length = 0;
 
   await (await restart()).dispose();
@@ -153,6 +155,40 @@ test("a deletion asked for offline is finished by the next start, and what was q
   expect(librariesOf(account)).toEqual([]);
   const store = await openHealthStore("mina");
   expect([await store.state(), await store.next()]).toEqual([null, null]);
+});
+
+test("a deletion that failed is tried until it is served, whatever is asked for meanwhile", async () => {
+  const { account, controller, spoil } = await connectedPhone();
+  spoil.before = new ApiError(503);
+  await expect(controller.control("delete")).rejects.toThrow();
+  await expect(controller.control("disconnected")).rejects.toThrow();
+  await expect(controller.connect(true)).rejects.toThrow();
+  expect(await pendingControl("mina")).toBe("delete");
+  await expect(controller.control("delete")).rejects.toThrow();
+  const told: unknown[] = [];
+  controller.subscribe(() => told.push(controller.getSnapshot().failedTask));
+  await pass(20 * SECOND);
+  expect(new Set(told)).toEqual(new Set(["delete"]));
+
+  delete spoil.before;
+  await pass(60 * SECOND);
+  expect(librariesOf(account)).toEqual([]);
+  expect(controller.getSnapshot()).toMatchObject({ connection: null, error: null });
+});
+
+test("what the server did although its reply got lost has not failed", async () => {
+  const { account, controller, spoil, onServer } = await connectedPhone();
+  spoil.after = new TypeError("Network request failed");
+  const shown = () => controller.getSnapshot().connection;
+  await controller.participation(true);
+  expect([shown(), onServer()]).toMatchObject([{ publicParticipation: true }, { publicParticipation: true }]);
+  await controller.control("disconnected");
+  expect(shown()).toMatchObject({ status: "disconnected" });
+  // Its first import has failed: no receipt came.
+  await expect(controller.connect(false)).rejects.toThrow("Network");
+  expect(controller.getSnapshot()).toMatchObject({ connection: { status: "active" }, failedTask: "sync" });
+  await controller.control("delete");
+  expect([shown(), librariesOf(account)]).toEqual([null, []]);
 });
 
 test("a night that is deleted on the phone takes its measurements off the server", async () => {

@@ -1,3 +1,5 @@
+import { isRetryable } from "@/lib/app/retry";
+import * as json from "@/lib/json/readers";
 import type { HealthData } from "@/native/health/types";
 
 import { type ConnectionChange, type HealthRequest, importCalls, type WellnessDays } from "./api";
@@ -6,7 +8,7 @@ import type { HealthStore } from "./healthStore";
 import { createHealthTasks, type HealthSyncState } from "./healthTasks";
 import { createHealthWorker, type HealthWorker } from "./healthWorker";
 import { isSameImport } from "./outboxTables";
-import { type HealthConnection, isSourceOf } from "./records";
+import { type HealthConnection, type HealthProvider, isSourceOf } from "./records";
 import type { SourceReport } from "./sourceReport";
 import { compactHealthVitals, isHealthVitals } from "./vitals";
 
@@ -44,6 +46,8 @@ export function createHealthController(options: HealthControllerOptions) {
   });
   const { publish, live, isAvailable } = tasks;
   const held = () => tasks.getSnapshot().connection;
+  const isOwn = (provider: HealthProvider) => (one: HealthConnection) =>
+    one.provider === provider && one.libraryId === library;
   const publishChange = (change?: Partial<HealthSyncState>) =>
     publish({ ...change, revision: tasks.getSnapshot().revision + 1 });
 
@@ -71,13 +75,32 @@ export function createHealthController(options: HealthControllerOptions) {
     return (await step(server.connections())).find(matches) ?? null;
   }
 
+  /** A call whose reply got lost was made all the same if the server's list shows what it asked for. */
+  async function confirmed(
+    call: Promise<HealthConnection>,
+    shows: (connection: HealthConnection) => boolean,
+  ): Promise<HealthConnection> {
+    return step(call).catch(async (failure: unknown) => {
+      const made = isRetryable(failure) ? await onServer(shows).catch(() => null) : null;
+      if (!made) throw failure;
+      return made;
+    });
+  }
+
+  function change({ id }: HealthConnection, wanted: ConnectionChange): Promise<HealthConnection> {
+    return confirmed(
+      server.change(id, wanted),
+      (one) => one.id === id && Object.entries(wanted).every(([name, value]) => json.fieldsOf(one)[name] === value),
+    );
+  }
+
   async function initialize(): Promise<void> {
     if (initialized) return;
     const availability = await step(options.availability());
     publish({ availability });
     if (availability.available) {
       library = await step(options.libraryId());
-      const connection = await onServer((one) => one.provider === availability.provider && one.libraryId === library);
+      const connection = await onServer(isOwn(availability.provider));
       publish({ connection });
       const pending = await step(options.pendingControl());
       if (pending) await performControl(pending);
@@ -104,15 +127,22 @@ export function createHealthController(options: HealthControllerOptions) {
     publish({ connection });
   }
 
+  async function deleteData(connection: HealthConnection | null): Promise<void> {
+    await step(server.deleteData()).catch(async (failure: unknown) => {
+      const left = connection && isRetryable(failure) ? await server.connections().catch(() => null) : null;
+      if (!left || left.some(({ id }) => id === connection?.id)) throw failure;
+    });
+  }
+
   async function performControl(control: HealthControl): Promise<void> {
     await step(stop());
     const connection = held();
     if (control === "delete") {
-      await step(server.deleteData());
+      await step(deleteData(connection));
       await (await openedStore()).clear();
       publish({ connection: null });
     } else if (connection) {
-      const changed = await step(server.change(connection.id, { status: control }));
+      const changed = await change(connection, { status: control });
       await store?.clear();
       publish({ connection: changed });
     }
@@ -167,16 +197,27 @@ export function createHealthController(options: HealthControllerOptions) {
     const { availability } = tasks.getSnapshot();
     if (!availability?.available) throw new Error("health_unavailable");
     if (!(await step(options.permission()))) throw new Error("health_permission_required");
-    const connection = await step(server.connect(availability.provider, library, publicParticipation));
+    if ((await step(options.pendingControl())) === "delete") await performControl("delete");
+    const connection = await confirmed(
+      server.connect(availability.provider, library, publicParticipation),
+      (one) => isOwn(availability.provider)(one) && one.status === "active",
+    );
     await options.pendingControl(null);
     await configureConnection(connection);
-    await synchronize();
   }
 
-  async function changeConnection(change: ConnectionChange): Promise<void> {
+  async function changeSharing(wanted: ConnectionChange): Promise<void> {
     const connection = held();
     if (!connection) throw new Error("health_consent_required");
-    publishChange({ connection: await step(server.change(connection.id, change)) });
+    publishChange({ connection: await change(connection, wanted) });
+  }
+
+  /** Stored first, so that it is carried out later if the server can't be reached now. */
+  async function control(asked: HealthControl): Promise<void> {
+    // Nothing replaces a deletion that the server hasn't carried out yet.
+    const wanted = (await step(options.pendingControl())) === "delete" ? "delete" : asked;
+    await step(options.pendingControl(wanted));
+    await performControl(wanted);
   }
 
   async function uploadVitals(episodeId: string, report: SourceReport, days: WellnessDays): Promise<void> {
@@ -204,6 +245,8 @@ export function createHealthController(options: HealthControllerOptions) {
     await store?.close();
   }
 
+  const sync = () => tasks.run("sync", synchronize);
+
   return {
     subscribe: tasks.subscribe,
     getSnapshot: tasks.getSnapshot,
@@ -212,19 +255,23 @@ export function createHealthController(options: HealthControllerOptions) {
       if (!available) worker?.cancel();
       tasks.setAvailable(available);
     },
-    prepareManagement: () => tasks.run(initialize),
-    sync: () => tasks.run(synchronize),
+    prepareManagement: () => tasks.run("sync", initialize, { quietly: true }),
+    sync,
     syncReportVitals: (episodeId: string, report: SourceReport, days: WellnessDays) =>
-      tasks.run(() => uploadVitals(episodeId, report, days)),
-    connect: (publicParticipation: boolean) => tasks.run(() => connect(publicParticipation)),
-    participation: (publicParticipation: boolean) => tasks.run(() => changeConnection({ publicParticipation })),
-    deviceBadge: (showDeviceBadge: boolean) => tasks.run(() => changeConnection({ showDeviceBadge })),
-    /** Stored first, so that it is carried out later if the server can't be reached now. */
-    control: (control: HealthControl) =>
-      tasks.run(async () => {
-        await step(options.pendingControl(control));
-        await performControl(control);
-      }),
+      tasks.run("vitals", () => uploadVitals(episodeId, report, days)),
+    async connect(publicParticipation: boolean): Promise<void> {
+      await tasks.run("connect", () => connect(publicParticipation));
+      await sync();
+    },
+    participation: (publicParticipation: boolean) => tasks.run("sharing", () => changeSharing({ publicParticipation })),
+    deviceBadge: (showDeviceBadge: boolean) => tasks.run("sharing", () => changeSharing({ showDeviceBadge })),
+    control: (asked: HealthControl) =>
+      tasks
+        .run(asked, () => control(asked))
+        .catch((failure: unknown) => {
+          tasks.retryLater(failure);
+          throw failure;
+        }),
     dispose: () => (disposal ??= dispose()),
   };
 }

@@ -6,6 +6,7 @@ import { CONNECTION, readPage, session, sourceNamed } from "@/testing/sleepRecor
 import { cutBatches } from "./batches";
 import { forgetEncryptionKey } from "./healthSecrets";
 import { destroyHealthStore, type HealthStore, openHealthStore } from "./healthStore";
+import { createHealthWorker } from "./healthWorker";
 import type { HealthImport } from "./records";
 
 jest.mock("expo-crypto", () => {
@@ -113,4 +114,15 @@ test("the wipe closes an open store behind the shut gate, and leaves neither fil
   resumeAccountData();
   expect([...cipherFiles.keys()]).toEqual([]);
   expect(await secureStore.getItem(KEY)).toBeNull();
+});
+
+test("once its connection is paused, the worker sends what is queued and reads nothing more", async () => {
+  const store = await configured();
+  await store.stage(readPage({ records: [session("a")] }));
+  await store.configure({ ...CONNECTION, status: "paused" });
+  const [read, onChange] = [jest.fn(async () => readPage()), jest.fn()];
+  const send = jest.fn(async ({ batchId, sequence }: HealthImport) => ({ batchId, sequence, received: 1, deleted: 0 }));
+  await createHealthWorker({ store, read, send, onChange }).sync();
+  expect([send, read, onChange].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
+  expect(await store.next()).toBeNull();
 });

@@ -82,7 +82,7 @@ export function useHealthSync(): HealthSync {
   return value;
 }
 
-/** The text of the last failed task, if any. */
+/** The text of the last failure, if there is one. */
 export function syncErrorKey({ error }: HealthSyncState, fallback: TranslationKey = "healthSyncFailed") {
   return error ? errorKey(error, fallback) : null;
 }

@@ -5,11 +5,14 @@ import { MINUTE, SECOND } from "@/lib/time/durations";
 import type { HealthAvailability } from "@/native/health/types";
 
 import { isWorthRetrying } from "./failures";
+import type { HealthControl } from "./healthSecrets";
 import type { HealthConnection } from "./records";
 
 const FOLLOW_UP_MS = SECOND;
 const PERIOD_MS = 5 * MINUTE;
 const retryDelay = doublingFrom(5 * SECOND);
+
+export type HealthTask = "sync" | "connect" | "sharing" | "vitals" | HealthControl;
 
 export type HealthSyncState = {
   /** The first task has ended, well or not. */
@@ -17,8 +20,9 @@ export type HealthSyncState = {
   availability: HealthAvailability | null;
   connection: HealthConnection | null;
   busy: boolean;
-  /** The failure of the last task, or null. */
+  /** What failed last, until the next thing that a person asks for or the next pass that succeeds. */
   error: unknown;
+  failedTask: HealthTask | null;
   /** Rises with every change of what the server holds. */
   revision: number;
 };
@@ -29,8 +33,11 @@ export const FIRST_STATE: HealthSyncState = {
   connection: null,
   busy: false,
   error: null,
+  failedTask: null,
   revision: 0,
 };
+
+const NO_FAILURE = { error: null, failedTask: null };
 
 type HealthTasksOptions = {
   pass(): Promise<void>;
@@ -69,25 +76,29 @@ export function createHealthTasks({ pass, importing, onFailure }: HealthTasksOpt
     }, ms);
   }
 
-  function passInBackground(): void {
-    if (!available || state.getSnapshot().busy) return;
-    run(pass).catch((failure: unknown) => {
-      if (available && isWorthRetrying(failure)) passAfter(retryDelay(++failures));
-    });
+  function retryLater(failure: unknown): void {
+    if (available && isWorthRetrying(failure)) passAfter(retryDelay(++failures));
   }
 
-  function run(task: () => Promise<void>): Promise<void> {
+  function passInBackground(): void {
+    if (!available || state.getSnapshot().busy) return;
+    run("sync", pass, { quietly: true }).catch(retryLater);
+  }
+
+  /** A quiet task leaves what a person was told until it has succeeded itself. */
+  function run(name: HealthTask, task: () => Promise<void>, { quietly = false } = {}): Promise<void> {
     return queue.run(async () => {
       live();
-      publish({ busy: true, error: null });
+      publish({ busy: true, ...(!quietly && NO_FAILURE) });
+      let outcome: Partial<HealthSyncState> = NO_FAILURE;
       try {
         await task();
       } catch (failure) {
         if (!disposed) onFailure(failure);
-        publish({ error: failure });
+        outcome = state.getSnapshot().error ? {} : { error: failure, failedTask: name };
         throw failure;
       } finally {
-        publish({ busy: false, ready: true });
+        publish({ busy: false, ready: true, ...outcome });
       }
       // A pass that came due meanwhile was skipped.
       if (available && importing() && timer === null) passAfter(FOLLOW_UP_MS);
@@ -100,6 +111,7 @@ export function createHealthTasks({ pass, importing, onFailure }: HealthTasksOpt
     publish,
     live,
     run,
+    retryLater,
     cancelTimer,
     settled: queue.settled,
     isAvailable: () => available,

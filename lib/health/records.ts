@@ -112,12 +112,15 @@ export const readValidSource = closed<HealthSource>({
   deviceType: optionalName,
 });
 
+/** Minutes from UTC; no place on earth is further away. */
+export const readOffset = json.between(-MAX_OFFSET_MINUTES, MAX_OFFSET_MINUTES, json.integer);
+
 const readRecord = closed<SleepRecord>({
   id: text(ID_LIMIT),
   kind: json.oneOf(["sample", "session"]),
   start: zonedInstant,
   end: zonedInstant,
-  endOffsetMinutes: json.between(-MAX_OFFSET_MINUTES, MAX_OFFSET_MINUTES, json.integer),
+  endOffsetMinutes: readOffset,
   stage: json.nullable(json.oneOf(SLEEP_STAGES)),
   stages: json.list(closed<StageEntry>({ start: zonedInstant, end: zonedInstant, stage: json.oneOf(SLEEP_STAGES) })),
   source: readValidSource,
