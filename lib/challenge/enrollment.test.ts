@@ -79,6 +79,34 @@ test.each<[name: string, local: StoredChallenge | null, cloud: ChallengeAttempt[
   expect(reconcileChallenge(local, { attempts, claimed: [] })).toEqual(result);
 });
 
+describe("a guest's attempt, taken into an account,", () => {
+  beforeEach(() => jest.useFakeTimers({ now: new Date("2025-06-10T12:00:00Z"), advanceTimers: true }));
+  afterEach(() => jest.useRealTimers());
+
+  test.each<[name: string, cloud: ChallengeAttempt, result: StoredChallenge]>([
+    ["yields to one that still runs", attempt(on(3, 14)), stored(on(3, 14), [on(1)])],
+    ["follows one that is done", attempt(on(3), { completed: true }), stored(on(9), [on(1), on(3)])],
+    [
+      "follows one whose days are over",
+      attempt({ ...on(1), startedAt: "2025-05-20T20:00:00.000Z" }),
+      stored(on(9), [{ ...on(1), startedAt: "2025-05-20T20:00:00.000Z" }, on(1)]),
+    ],
+  ])("%s", (_name, own, result) => {
+    const taken: StoredChallenge = { ...stored(on(9), [on(1)]), fromGuest: true };
+    expect(reconcileChallenge(taken, { attempts: [own], claimed: [] })).toEqual(result);
+  });
+});
+
+test("a record that can't be read is set aside, and the server's attempt takes its place", async () => {
+  await keyValueStore.setItem(keyOf("ada"), "{broken");
+  expect(await loadStoredChallenge("ada", still)).toBeNull();
+  expect(await restoreStoredChallenge("ada", { attempts: [attempt(on(3))], claimed: [] }, still)).toEqual(
+    stored(on(3)),
+  );
+  const aside = (await keyValueStore.getAllKeys()).filter((key) => key.startsWith(`${keyOf("ada")}.corrupt.`));
+  expect(await keyValueStore.getItem(aside[0] ?? "")).toBe("{broken");
+});
+
 test("writes only what reconciling changed", async () => {
   await keyValueStore.setItem(keyOf("ada"), JSON.stringify(stored(on(3))));
   jest.clearAllMocks();
@@ -94,8 +122,9 @@ describe("what was on the device before", () => {
   test("a guest's challenge goes to the first account, and to no second one", async () => {
     const { challenge } = await enrollStoredChallenge(null, 7, false, still);
     expect(await loadStoredChallenge(null, still)).toEqual(challenge);
-    expect(await loadStoredChallenge("ada", still)).toEqual(challenge);
+    expect(await loadStoredChallenge("ada", still)).toEqual({ ...challenge, fromGuest: true });
     expect(await loadStoredChallenge("bob", still)).toBeNull();
+    await restoreStoredChallenge("ada", { attempts: [], claimed: [] }, still);
     expect(await loadStoredChallenge("ada", still)).toEqual(challenge);
   });
 
@@ -104,7 +133,7 @@ describe("what was on the device before", () => {
     await profileOf("ada");
     const { challenge } = await enrollStoredChallenge(null, 7, false, still);
     expect(await loadStoredChallenge("bob", still)).toBeNull();
-    expect(await loadStoredChallenge("ada", still)).toEqual(challenge);
+    expect(await loadStoredChallenge("ada", still)).toMatchObject(challenge);
   });
 
   test("an old version's record belongs to the profile's owner", async () => {

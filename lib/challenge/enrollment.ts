@@ -1,6 +1,7 @@
 import { localProfileOwner, saveLocalProfile } from "@/lib/account/localOwnership";
 import { accountDataOperation } from "@/lib/app/accountData";
 import { createSerialQueue } from "@/lib/store/serialQueue";
+import { setAside } from "@/lib/store/setAside";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { deviceTimeZone } from "./rewardRules";
@@ -28,6 +29,8 @@ type Storage = {
   /** Throws when the account's data is being deleted or the caller no longer waits. */
   check(): void;
   read(key: string): Promise<string | null>;
+  /** Text that is no challenge is set aside, so that one can be joined again or come from the server. */
+  readChallenge(key: string): Promise<StoredChallenge | null>;
   write(key: string, text: string): Promise<void>;
 };
 
@@ -39,13 +42,25 @@ function challengeOperation<T>(assertWanted: AssertWanted, work: (storage: Stora
         assertLive();
         assertWanted();
       };
+      const read = async (key: string) => {
+        const text = await keyValueStore.getItem(key);
+        check();
+        return text;
+      };
       check();
       return work({
         check,
-        async read(key) {
-          const text = await keyValueStore.getItem(key);
-          check();
-          return text;
+        read,
+        async readChallenge(key) {
+          const text = await read(key);
+          try {
+            return parseStoredChallenge(text);
+          } catch {
+            await setAside(keyValueStore, key, text ?? "").catch(() => undefined);
+            await keyValueStore.removeItem(key);
+            check();
+            return null;
+          }
         },
         async write(key, text) {
           await keyValueStore.setItem(key, text);
@@ -61,9 +76,9 @@ export function loadStoredChallenge(
   userId: string | null,
   assertWanted: AssertWanted,
 ): Promise<StoredChallenge | null> {
-  return challengeOperation(assertWanted, async ({ check, read, write }) => {
-    const stored = await read(challengeStorageKey(userId));
-    if (stored !== null) return parseStoredChallenge(stored);
+  return challengeOperation(assertWanted, async ({ check, read, readChallenge, write }) => {
+    const stored = await readChallenge(challengeStorageKey(userId));
+    if (stored) return stored;
 
     const profileOwner = await localProfileOwner();
     check();
@@ -77,9 +92,10 @@ export function loadStoredChallenge(
     const mayTakeOver = fromGuest ? profileOwner === null || profileOwner === userId : leftFor === (userId ?? GUEST);
     if (!mayTakeOver) return null;
 
-    const guestRecord = fromGuest ? await read(challengeStorageKey(null)) : null;
-    const challenge = parseStoredChallenge(guestRecord ?? (await read(LEGACY_KEY)));
-    if (!challenge) return null;
+    const guestRecord = fromGuest ? await readChallenge(challengeStorageKey(null)) : null;
+    const left = guestRecord ?? (await readChallenge(LEGACY_KEY));
+    if (!left) return null;
+    const challenge = fromGuest ? { ...left, fromGuest } : left;
     if (fromGuest) await write(LEGACY_OWNER_KEY, userId);
     await write(challengeStorageKey(userId), JSON.stringify(challenge));
     return challenge;
@@ -91,12 +107,12 @@ export function restoreStoredChallenge(
   cloud: ChallengeData,
   assertWanted: AssertWanted,
 ): Promise<StoredChallenge | null> {
-  return challengeOperation(assertWanted, async ({ read, write }) => {
+  return challengeOperation(assertWanted, async ({ readChallenge, write }) => {
     const key = challengeStorageKey(userId);
-    const stored = await read(key);
-    const challenge = reconcileChallenge(parseStoredChallenge(stored), cloud);
+    const stored = await readChallenge(key);
+    const challenge = reconcileChallenge(stored, cloud);
     const text = JSON.stringify(challenge);
-    if (challenge && text !== stored) await write(key, text);
+    if (challenge && text !== JSON.stringify(stored)) await write(key, text);
     return challenge;
   });
 }
@@ -110,9 +126,9 @@ export function enrollStoredChallenge(
   rejoin: boolean,
   assertWanted: AssertWanted,
 ): Promise<EnrollmentResult> {
-  return challengeOperation(assertWanted, async ({ check, read, write }) => {
+  return challengeOperation(assertWanted, async ({ check, readChallenge, write }) => {
     const key = challengeStorageKey(userId);
-    const previous = parseStoredChallenge(await read(key));
+    const previous = await readChallenge(key);
     const running = currentEnrollment(previous);
     if (previous && !rejoin) {
       if (!running) throw new Error(CHALLENGE_RECOVERY_REQUIRED);

@@ -1,7 +1,7 @@
 import * as json from "@/lib/json/readers";
 
-import { deviceTimeZone, isChallengeDays, isTimeZone } from "./rewardRules";
-import type { ChallengeData, ChallengeEnrollment, StoredChallenge } from "./types";
+import { challengeProgress, deviceTimeZone, isChallengeDays, isTimeZone } from "./rewardRules";
+import type { ChallengeAttempt, ChallengeData, ChallengeEnrollment, StoredChallenge } from "./types";
 
 const EARLIEST_START = Date.UTC(2020, 0, 1);
 
@@ -20,6 +20,7 @@ const readStored = json.object<StoredChallenge>({
   startedAt: json.or(readStart, null),
   timeZone: (zone) => (isTimeZone(zone) ? zone : deviceTimeZone()),
   history: readEnrollments,
+  fromGuest: (flag) => (flag === true ? flag : undefined),
 });
 
 /** The running attempt as one of a list; null while its start isn't known. */
@@ -39,7 +40,14 @@ function startOf(enrollment: ChallengeEnrollment): number {
   return Date.parse(enrollment.startedAt);
 }
 
-/** Joins the device's record with the server's attempts: the attempt that began last is the running one. */
+function isRunning({ days, startedAt, timeZone, closedAt, completed }: ChallengeAttempt): boolean {
+  return closedAt === null && !completed && !challengeProgress([], startedAt, days, timeZone).failed;
+}
+
+/**
+ * Joins the device's record with the server's attempts: the attempt that began last is the running one. One that was
+ * joined as a guest yields to one of the account that can still be finished.
+ */
 export function reconcileChallenge(local: StoredChallenge | null, cloud: ChallengeData): StoredChallenge | null {
   const open = readEnrollments(cloud.attempts.filter((attempt) => attempt.closedAt === null));
   const latestOpen = open.reduce<ChallengeEnrollment | null>(
@@ -48,7 +56,9 @@ export function reconcileChallenge(local: StoredChallenge | null, cloud: Challen
   );
   const own = currentEnrollment(local);
   // An attempt joined on this device and not uploaded yet is newer than all that the server knows.
-  const current = latestOpen && !(own && startOf(latestOpen) < startOf(own)) ? latestOpen : local;
+  const newest = own !== null && !(latestOpen && startOf(latestOpen) >= startOf(own));
+  const yields = local?.fromGuest && cloud.attempts.some(isRunning);
+  const current = latestOpen && (yields || !newest) ? latestOpen : local;
   if (!current) return null;
 
   const currentStart = current.startedAt === null ? Infinity : Date.parse(current.startedAt);

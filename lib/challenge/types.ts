@@ -19,6 +19,8 @@ export type StoredChallenge = Omit<ChallengeEnrollment, "startedAt"> & {
   /** Null in records so old that they named a length only. */
   startedAt: string | null;
   history: ChallengeEnrollment[];
+  /** Joined as a guest, and the account's own attempts aren't known yet. */
+  fromGuest?: true;
 };
 
 /** One attempt as the server records it. */

@@ -93,7 +93,8 @@ export function useChallengeEnrollment(cloud: ChallengeData | null) {
     };
   }, [mayReconcile, cloud, userId, watchGeneration]);
 
-  const challenge = held?.challenge ?? null;
+  // What a guest joined may yet yield to the account's own attempt: until that is known, nothing may upload it.
+  const challenge = held?.challenge?.fromGuest ? null : (held?.challenge ?? null);
   const blocked =
     held === null ||
     held.error ||

@@ -13,6 +13,7 @@ import { fakeSleepEngine as fake } from "@/native/sleepEngine/fakeSleepEngine";
 
 import { type AppContextValue, AppProvider, useApp, useSleepEvents } from "./app";
 import { saveNight } from "./nightStore";
+import { DAY } from "@/lib/time/durations";
 import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS } from "./types";
 
@@ -248,11 +249,37 @@ test("joins nothing before the server has told what the user did elsewhere", asy
   });
 });
 
+test("what a guest joined is nobody's until the account's own attempts are known, and yields to them", async () => {
+  const own = { days: 14 as const, startedAt: new Date(Date.now() - 6 * DAY).toISOString(), timeZone: "Asia/Tokyo" };
+  let answer: (data: ChallengeData) => void = () => undefined;
+  jest
+    .mocked(api)
+    .mockImplementation((path) =>
+      path === "/challenges"
+        ? new Promise((resolve) => (answer = resolve as typeof answer))
+        : Promise.resolve({ nights: [], nextCursor: null }),
+    );
+  const { signIn } = await open();
+  await act(async () => void (await app.enroll(7)));
+  expect(app.enrolledDays).toBe(7);
+
+  await signIn("ada");
+  expect(app).toMatchObject({ ready: true, enrolledDays: null, enrolledAt: null, challengeHistory: [] });
+  answer({ attempts: [{ ...own, closedAt: null, completed: false, eligible: false }], claimed: [] });
+  await settle();
+  expect(app).toMatchObject({ enrolledDays: 14, enrolledAt: own.startedAt, challengeHistory: [] });
+});
+
 test("says that progress is unknown when its parts can't be read, and reads them all again", async () => {
-  await keyValueStore.setItem("zevivu.challenge.v2.guest", "{");
+  const readItem = jest.mocked(keyValueStore.getItem).getMockImplementation() ?? (async () => null);
+  jest
+    .mocked(keyValueStore.getItem)
+    .mockImplementation((key) =>
+      key.startsWith("zevivu.challenge.v2.") ? Promise.reject(new Error("disk")) : readItem(key),
+    );
   await open();
   expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true, challengeRecoveryError: true });
-  await keyValueStore.removeItem("zevivu.challenge.v2.guest");
+  jest.mocked(keyValueStore.getItem).mockImplementation(readItem);
   act(() => app.retryChallengeRecovery());
   await settle();
   expect(app).toMatchObject({ challengeRecoveryBlocked: false, challengeRecoveryError: false });
