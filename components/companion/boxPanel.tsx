@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { IP_NAMES, type IpBox, type IpId } from "@/lib/companion/collectibles";
 import { useBoxActions } from "@/lib/companion/useBoxActions";
-import { useIpBoxes } from "@/lib/companion/useIpBoxes";
+import { useIpBoxes, useOdds } from "@/lib/companion/useIpBoxes";
 import { Appear } from "@/ui/appear";
 import { PrimaryButton } from "@/ui/button";
 import { FitText } from "@/ui/fitText";
@@ -26,15 +26,20 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { boxes, known, error, reload } = useIpBoxes();
+  const odds = useOdds();
   const { opening, revealed, open, equip, closeReveal } = useBoxActions(reload);
   const sealed = boxes.filter(({ status }) => status === "sealed");
   const owned = boxes.filter(isOwned);
   // The list shows through the reveal, and mustn't give the character away.
   const surprise = revealed?.rarity ? revealed.id : null;
+  const retry = () => {
+    reload();
+    odds.refresh();
+  };
 
   return (
     <View style={styles.panel}>
-      {error && <LoadFailed message={t(error)} onRetry={reload} />}
+      {error && <LoadFailed message={t(error)} onRetry={retry} />}
       {known && sealed.length + owned.length === 0 && (
         <Paragraph muted style={styles.none}>
           {t("ipBoxNoneYet")}
@@ -76,7 +81,7 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
         </Appear>
       )}
       <Appear index={2}>
-        <OddsCard />
+        <OddsCard odds={{ ...odds, refresh: retry }} />
       </Appear>
       <Reveal
         onClose={closeReveal}

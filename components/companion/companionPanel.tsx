@@ -26,8 +26,8 @@ const SWELL = { damping: 10, stiffness: 230 };
 const SETTLE = { damping: 13, stiffness: 230 };
 
 export function CompanionPanel() {
-  const { companion, bond, loaded } = useIpBoxes();
-  if (!companion?.rarity) return <NoCompanion loaded={loaded} />;
+  const { companion, bond, ...boxes } = useIpBoxes();
+  if (!companion?.rarity) return <NoCompanion {...boxes} />;
   return <Equipped bond={bond} ipId={companion.ipId} rarity={companion.rarity} />;
 }
 

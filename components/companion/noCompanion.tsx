@@ -3,8 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { open } from "@/lib/app/navigation";
+import type { useIpBoxes } from "@/lib/companion/useIpBoxes";
 import { AppIcon } from "@/ui/appIcon";
 import { FitText } from "@/ui/fitText";
+import { LoadFailed } from "@/ui/loadState";
 import { GlassFill, useGlassTone } from "@/ui/glass";
 import { PressScale } from "@/ui/pressScale";
 import { Heading, Note, Paragraph } from "@/ui/text";
@@ -14,17 +16,23 @@ import { Type } from "@/ui/type";
 import { CandyMachine } from "./candyMachine";
 import { IpShowcase } from "./polaroidStack";
 
-export function NoCompanion({ loaded }: { loaded: boolean }) {
+type NoCompanionProps = Pick<ReturnType<typeof useIpBoxes>, "known" | "error" | "reload">;
+
+export function NoCompanion({ known, error, reload }: NoCompanionProps) {
   const { t } = useI18n();
   const { text, textMuted } = usePalette();
   const tone = useGlassTone();
-  const known = useSignedIn() === null || loaded;
+  const none = useSignedIn() === null || known;
   return (
     <View style={styles.empty}>
       <View style={styles.intro}>
         <CandyMachine size={240} />
-        <Heading style={styles.centred}>{t(known ? "companionNone" : "battleLoading")}</Heading>
-        {known && (
+        {error ? (
+          <LoadFailed message={t(error)} onRetry={reload} />
+        ) : (
+          <Heading style={styles.centred}>{t(none ? "companionNone" : "battleLoading")}</Heading>
+        )}
+        {none && (
           <>
             <Paragraph muted style={styles.centred}>
               {t("hpxEmptyLead")}

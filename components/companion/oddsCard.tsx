@@ -2,23 +2,23 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { type BoxOdds, IP_NAMES, RARITY_COLORS, RARITY_LABELS } from "@/lib/companion/collectibles";
-import { useOdds } from "@/lib/companion/useIpBoxes";
+import type { useOdds } from "@/lib/companion/useIpBoxes";
 import { ChipRow, Tag } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
+import { Loaded } from "@/ui/loadState";
 import { spokenAs } from "@/ui/spoken";
 import { Note, Paragraph, Subheading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 import { HiddenIp, IpArt } from "./ipArt";
 
-export function OddsCard() {
+export function OddsCard({ odds }: { odds: ReturnType<typeof useOdds> }) {
   const { t } = useI18n();
-  const odds = useOdds();
   return (
     <ThemeGlass style={styles.card}>
       <Subheading>{t("ipOddsTitle")}</Subheading>
-      {odds ? <OddsTable odds={odds} /> : <Note>{t("networkError")}</Note>}
+      <Loaded resource={odds}>{(data) => <OddsTable odds={data} />}</Loaded>
     </ThemeGlass>
   );
 }

@@ -17,7 +17,7 @@ const HALO = "rgba(201,182,218,0.16)";
 export function ShopPanel({ onBoxes, onCompanion }: { onBoxes: () => void; onCompanion: () => void }) {
   const { t } = useI18n();
   const { textMuted } = usePalette();
-  const odds = useOdds();
+  const odds = useOdds().data;
   const { boxes } = useIpBoxes();
   const opened = boxes.filter(({ status }) => status === "opened").length;
   const counts = { value0: opened, value1: boxes.length - opened };

@@ -123,5 +123,8 @@ export function useChallengeEnrollment(cloud: ChallengeData | null) {
   );
   const retry = useCallback(() => setTries((count) => count + 1), []);
 
-  return { challenge, ready: held !== null, blocked, error: held?.error ?? false, enroll, retry };
+  const error = held?.error ?? false;
+  /** The record is being read, or the server's attempts are still to come. */
+  const waiting = held === null || (!error && !reconciled);
+  return { challenge, ready: held !== null, blocked, waiting, error, enroll, retry };
 }

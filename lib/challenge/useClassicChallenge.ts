@@ -48,7 +48,7 @@ export function useClassicChallenge() {
     blocked: app.challengeRecoveryBlocked,
     /** Nothing is known yet of an earlier challenge. */
     restoring: app.challengeRecoveryBlocked && !app.enrolledAt,
-    needsRecovery: app.challengeRecoveryBlocked || app.challengeRecoveryError,
+    needsRecovery: app.challengeRecoveryStuck,
     retryRecovery: app.retryChallengeRecovery,
     join,
     startPrimary,

@@ -33,6 +33,9 @@ export function useSleepChallenge(nights: SleepSummary[], { device, cloud }: Nig
   // Without all of the user's nights and attempts a join could throw away progress they have made.
   const blocked = enrollment.blocked || !device.ready || device.error || (signedIn && (!cloud.restored || cloudFailed));
   const failed = enrollment.error || device.error || dataError !== null || cloudFailed;
+  const waiting = enrollment.waiting || !device.ready || (signedIn && !cloud.restored);
+  /** Something went wrong; what is only slow needs nobody's help. */
+  const stuck = failed || (blocked && !waiting);
 
   const { retry: retryHistory } = cloud;
   const { retry: retryNights } = device;
@@ -82,9 +85,10 @@ export function useSleepChallenge(nights: SleepSummary[], { device, cloud }: Nig
       refreshChallenges: refresh,
       challengeRecoveryBlocked: blocked,
       challengeRecoveryError: failed,
+      challengeRecoveryStuck: stuck,
       retryChallengeRecovery: retryAll,
       enroll,
     }),
-    [ready, planDays, challenge, history, completedDays, finishedDays, refresh, blocked, failed, retryAll, enroll],
+    [ready, planDays, challenge, history, completedDays, finishedDays, refresh, blocked, failed, stuck, retryAll, enroll],
   );
 }

@@ -79,8 +79,8 @@ export function fetchBoxes(token: string, signal?: AbortSignal): Promise<Boxes> 
   return api(`/boxes?timeZone=${encodeURIComponent(deviceTimeZone())}`, { token, signal }).then(readBoxes);
 }
 
-export function openBox(token: string, id: string): Promise<{ box: IpBox }> {
-  return api(`/boxes/${encodeURIComponent(id)}/open`, { method: "POST", token }).then(json.object({ box: readBox }));
+export function openBox(token: string, id: string): Promise<IpBox> {
+  return api(`/boxes/${encodeURIComponent(id)}/open`, { method: "POST", token }).then(json.field("box", readBox));
 }
 
 export async function equipBox(token: string, id: string): Promise<void> {

@@ -2,10 +2,16 @@ import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { confirmed } from "@/lib/http/confirmed";
 import { showDialog } from "@/ui/dialog";
 
-import { equipBox, openBox } from "./api";
+import { equipBox, fetchBoxes, openBox } from "./api";
 import type { IpBox } from "./collectibles";
+
+async function findBox(token: string, id: string, done: (box: IpBox) => boolean): Promise<IpBox | null> {
+  const { boxes } = await fetchBoxes(token);
+  return boxes.find((box) => box.id === id && done(box)) ?? null;
+}
 
 /** Opening and equipping; `reload` is called after either has changed the boxes. */
 export function useBoxActions(reload: () => void) {
@@ -22,14 +28,25 @@ export function useBoxActions(reload: () => void) {
     async open(id: string) {
       if (!signedIn) return;
       setOpening(id);
-      await openBox(signedIn.token, id).then(({ box }) => {
+      const { token } = signedIn;
+      const opened = confirmed(
+        () => openBox(token, id),
+        () => findBox(token, id, ({ status }) => status === "opened"),
+      );
+      await opened.then((box) => {
         setRevealed(box);
         reload();
       }, tellFailure);
       setOpening(null);
     },
     async equip(id: string) {
-      if (signedIn) await equipBox(signedIn.token, id).then(reload, tellFailure);
+      if (!signedIn) return;
+      const { token } = signedIn;
+      const equipped = confirmed<unknown>(
+        () => equipBox(token, id),
+        () => findBox(token, id, (box) => box.equipped),
+      );
+      await equipped.then(reload, tellFailure);
     },
   };
 }

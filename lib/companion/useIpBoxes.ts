@@ -9,13 +9,7 @@ const NO_BOXES: IpBox[] = [];
 
 /** The user's boxes, loaded whenever the screen gains focus; a guest has none. Each caller has a copy of its own. */
 export function useIpBoxes() {
-  const [reloads, setReloads] = useState(0);
-  const { data, error } = useScreenResource({
-    key: "boxes",
-    fetch: async (token, signal) => ({ ...(await fetchBoxes(token, signal)), reloads }),
-    keepSession: true,
-    reloadOn: reloads,
-  });
+  const { data, error, refresh } = useScreenResource({ key: "boxes", fetch: fetchBoxes, keepSession: true });
   return {
     boxes: data?.boxes ?? NO_BOXES,
     companion: data?.companion ?? null,
@@ -23,16 +17,14 @@ export function useIpBoxes() {
     /** Why no list is here; a failed reload keeps the last one. */
     error: data ? null : error,
     known: data !== null,
-    /** The reply to the latest reload is here. */
-    loaded: data?.reloads === reloads,
-    reload: () => setReloads((count) => count + 1),
+    reload: refresh,
   };
 }
 
 /** Asked for on every focus until they have arrived once. */
-export function useOdds(): BoxOdds | null {
+export function useOdds() {
   const [odds, setOdds] = useState<BoxOdds | null>(null);
-  const { data } = useScreenResource({
+  const { data, error, refresh } = useScreenResource({
     key: "boxOdds",
     fetch: (_token, signal) => fetchOdds(signal),
     guests: true,
@@ -40,5 +32,5 @@ export function useOdds(): BoxOdds | null {
     enabled: odds === null,
   });
   if (data && !odds) setOdds(data);
-  return odds;
+  return { data: odds, error: odds ? null : error, refresh };
 }

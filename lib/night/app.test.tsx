@@ -236,7 +236,7 @@ test("joins nothing before the server has told what the user did elsewhere", asy
         : Promise.resolve({ nights: [], nextCursor: null }),
     );
   await open("ada");
-  expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true });
+  expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true, challengeRecoveryStuck: false });
   expect(await app.enroll(7)).toBe(false);
 
   const elsewhere = { days: 7 as const, startedAt: "2025-06-01T20:00:00.000Z", timeZone: "Asia/Tokyo" };
@@ -278,7 +278,8 @@ test("says that progress is unknown when its parts can't be read, and reads them
       key.startsWith("zevivu.challenge.v2.") ? Promise.reject(new Error("disk")) : readItem(key),
     );
   await open();
-  expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true, challengeRecoveryError: true });
+  const unknown = { challengeRecoveryBlocked: true, challengeRecoveryError: true, challengeRecoveryStuck: true };
+  expect(app).toMatchObject({ ready: true, ...unknown });
   jest.mocked(keyValueStore.getItem).mockImplementation(readItem);
   act(() => app.retryChallengeRecovery());
   await settle();

@@ -47,6 +47,8 @@ export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
   /** The user's progress isn't fully known yet, so no challenge can be joined. */
   challengeRecoveryBlocked: boolean;
   challengeRecoveryError: boolean;
+  /** Waiting alone won't bring the challenge back. */
+  challengeRecoveryStuck: boolean;
   retryChallengeRecovery(): void;
   /** False when the challenge was not joined. */
   enroll(days: ChallengeDays, rejoin?: boolean): Promise<boolean>;

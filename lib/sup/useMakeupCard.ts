@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
 import { useToday } from "@/lib/time/useToday";
 
-import { applyMakeupCard } from "./api";
+import { fillDay } from "./cardCalls";
 import { cardDate } from "./cardDate";
 import { makeupDays, sleepStreakOf } from "./progress";
 import { itemOf } from "./shop";
@@ -27,17 +27,21 @@ export function useMakeupCard() {
   const target = missed.find(({ stamp }) => stamp === picked) ?? missed.at(-1);
 
   const fill = async (token: string, day: DayKey) => {
-    const filled = await applyMakeupCard(token, day).finally(shop.reload);
+    const filled = await fillDay(token, day).finally(shop.reload);
     record.replace(filled);
     pick(null);
     const { current: days } = sleepStreakOf(filled);
     action.say(t("supCardMakeupDone", { value0: days, count: days }));
   };
+  const refused = (failure: unknown) => {
+    action.sayFailure(failure);
+    record.reload();
+  };
   const askToFill = () => {
     const { token } = shop;
     if (!token || !target) return;
     const question = t("supCardMakeupConfirm", { value0: cardDate(target.date, i18n) });
-    action.confirm(question, () => action.run(() => fill(token, target.stamp)));
+    action.confirm(question, () => action.run(() => fill(token, target.stamp), refused));
   };
 
   const owned = itemOf(shop.shop, "streak_makeup")?.owned ?? null;

@@ -1,8 +1,11 @@
+import { useState } from "react";
+
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useScreenResource } from "@/lib/app/screenResource";
 import type { ShopItemId } from "@/lib/challenge/rewardRules";
 
-import { buyCard, fetchShop } from "./api";
+import { fetchShop } from "./api";
+import { createCardSales } from "./cardCalls";
 import { catalogItem, itemOf } from "./shop";
 import { useSupSummary } from "./supSummary";
 
@@ -14,13 +17,19 @@ export function useShop() {
   const wallet = useSupSummary();
   const { data, error, setData, refresh } = useScreenResource({ key: "shop", fetch: fetchShop, keepSession: true });
 
+  const [sell] = useState(createCardSales);
+
+  const item = (id: ShopItemId) => itemOf(data, id) ?? catalogItem(id);
   const buy = async (id: ShopItemId) => {
     if (!token) throw new Error("Signed out");
-    const shop = await buyCard(token, id);
-    setData(shop);
-    wallet.refresh();
-    return shop;
+    try {
+      setData(await sell(token, id, item(id).owned));
+    } catch (failure) {
+      refresh();
+      throw failure;
+    } finally {
+      wallet.refresh();
+    }
   };
-  const item = (id: ShopItemId) => itemOf(data, id) ?? catalogItem(id);
   return { token, shop: data, failed: error !== null, item, buy, patch: setData, reload: refresh };
 }

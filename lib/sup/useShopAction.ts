@@ -1,6 +1,7 @@
 import { useI18n } from "@/i18n/language";
 import type { TranslationKey } from "@/i18n/translate";
 import { useAction } from "@/lib/app/useAction";
+import { useQuestion } from "@/lib/app/useQuestion";
 import { showDialog } from "@/ui/dialog";
 
 import { shopErrorKey } from "./shop";
@@ -9,13 +10,14 @@ import { shopErrorKey } from "./shop";
 export function useShopAction(title: TranslationKey) {
   const { t } = useI18n();
   const action = useAction();
+  const ask = useQuestion();
 
   const say = (message: string) => showDialog(t(title), message);
   const sayFailure = (failure: unknown) => say(t(shopErrorKey(failure)));
   const run = (request: () => Promise<unknown>, onFailure: (failure: unknown) => void = sayFailure) =>
     void action.run(() => request().catch(onFailure), "networkError");
   const confirm = (question: string, onPress: () => void) =>
-    showDialog(t(title), question, [
+    ask(t(title), question, [
       { text: t("supCardUse"), onPress },
       { text: t("cancel"), style: "cancel" },
     ]);

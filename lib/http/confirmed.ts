@@ -1,0 +1,41 @@
+import { ApiError } from "@/lib/app/appError";
+
+/** Any other failure leaves open whether the server did what it was asked. */
+function isRefused(failure: unknown): boolean {
+  return failure instanceof ApiError && failure.status < 500;
+}
+
+/** Finds what a change should have led to in what the server holds now; null when it was not done. */
+type LookUp<T> = () => Promise<T | null>;
+
+/** Makes a change. When its answer is lost, the server's data tells whether it was done after all. */
+export async function confirmed<T>(change: () => Promise<T>, lookUp: LookUp<T>): Promise<T> {
+  try {
+    return await change();
+  } catch (failure) {
+    const done = isRefused(failure) ? null : await lookUp().catch(() => null);
+    if (done === null) throw failure;
+    return done;
+  }
+}
+
+/**
+ * Payments that may be made again and again, but never twice for one answer that was lost: the next one of the same
+ * name first looks whether the last one went through.
+ */
+export function createPayments<T>() {
+  const unsure = new Map<string, LookUp<T>>();
+  return async (name: string, pay: () => Promise<T>, lookUp: LookUp<T>): Promise<T> => {
+    const earlier = unsure.get(name);
+    const done = (await earlier?.()) ?? null;
+    unsure.set(name, earlier ?? lookUp);
+    try {
+      const result = done ?? (await confirmed(pay, lookUp));
+      unsure.delete(name);
+      return result;
+    } catch (failure) {
+      if (isRefused(failure)) unsure.delete(name);
+      throw failure;
+    }
+  };
+}
