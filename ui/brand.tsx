@@ -98,14 +98,14 @@ type BuddyImageProps = {
 };
 
 export function BuddyImage({ id, size = 86, sticker = false, onLoadEnd }: BuddyImageProps) {
-  const pictures: Partial<Record<string, Picture>> = sticker ? BUDDY_STICKERS : BUDDY_SOURCES;
+  const pictures = sticker ? BUDDY_STICKERS : BUDDY_SOURCES;
   return (
     <Image
       accessibilityLabel=""
       cachePolicy="memory-disk"
       contentFit="contain"
       onLoadEnd={onLoadEnd}
-      source={id ? pictures[id] : undefined}
+      source={id === "rudu" || id === "radad" ? pictures[id] : undefined}
       style={{ width: size, height: size }}
     />
   );

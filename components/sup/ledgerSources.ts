@@ -1,5 +1,6 @@
 import type { TranslationKey } from "@/i18n/translate";
 import type { SupSource } from "@/lib/challenge/rewardRules";
+import { isKeyOf } from "@/lib/json/isKeyOf";
 import type { IconName, IconSpec } from "@/ui/appIcon";
 
 export const SUP_COIN: IconSpec = { ios: "dollarsign.circle", iosSelected: "dollarsign.circle.fill", android: "toll" };
@@ -8,7 +9,7 @@ type SourceRow = readonly [label: TranslationKey, icon: IconName | IconSpec];
 
 const OTHER: SourceRow = ["supLedgerOther", "sparkles"];
 
-const SOURCE_ROWS: Partial<Record<string, SourceRow>> = {
+const SOURCE_ROWS = {
   quiz: ["supLedgerQuiz", "personality"],
   share: ["supLedgerShare", "share"],
   invite_quiz: ["inviteRecordQuiz", "invite"],
@@ -49,5 +50,5 @@ const SOURCE_ROWS: Partial<Record<string, SourceRow>> = {
 } satisfies Partial<Record<SupSource, SourceRow>>;
 
 export function sourceRow(source: string): SourceRow {
-  return SOURCE_ROWS[source] ?? OTHER;
+  return isKeyOf(SOURCE_ROWS, source) ? SOURCE_ROWS[source] : OTHER;
 }

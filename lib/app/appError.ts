@@ -26,6 +26,11 @@ export function isSessionExpired(failure: unknown): boolean {
   return failure instanceof ApiError && failure.status === 401;
 }
 
+/** Any other failure of a call leaves open whether the server did what it was asked. */
+export function isRefused(failure: unknown): boolean {
+  return failure instanceof ApiError && failure.status < 500;
+}
+
 type Row = readonly [test: string | number, key: TranslationKey];
 
 /** Tried from the top: a whole code, the start of a code (ending in `*`), or a status. */

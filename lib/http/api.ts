@@ -1,5 +1,5 @@
 import { accountDataOperation } from "@/lib/app/accountData";
-import { ApiError, AppError } from "@/lib/app/appError";
+import { ApiError, AppError, isRefused } from "@/lib/app/appError";
 import * as json from "@/lib/json/readers";
 import { device } from "@/native/device";
 
@@ -134,10 +134,6 @@ async function readReply(reply: Response, path: string, token: string | undefine
 /** These go on while a deletion keeps every other call on account data out. */
 function isOutsideGate(path: string, method: string | undefined): boolean {
   return path.startsWith("/auth/") || path.startsWith("/account-deletion") || (path === "/me" && method === "DELETE");
-}
-
-function isRefused(failure: unknown): boolean {
-  return failure instanceof ApiError && failure.status < 500;
 }
 
 async function send(path: string, options: ApiRequest): Promise<unknown> {

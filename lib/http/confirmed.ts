@@ -1,9 +1,4 @@
-import { ApiError } from "@/lib/app/appError";
-
-/** Any other failure leaves open whether the server did what it was asked. */
-function isRefused(failure: unknown): boolean {
-  return failure instanceof ApiError && failure.status < 500;
-}
+import { isRefused } from "@/lib/app/appError";
 
 /** Finds what a change should have led to in what the server holds now; null when it was not done. */
 type LookUp<T> = () => Promise<T | null>;

@@ -1,5 +1,6 @@
 import type { TranslationKey } from "@/i18n/translate";
 import type { QuestionId } from "@/lib/habits/questions";
+import { isKeyOf } from "@/lib/json/isKeyOf";
 
 export const MIN_GROUP = 20;
 export const WINDOW_DAYS = 90;
@@ -35,6 +36,6 @@ export const HABIT_TILE: Record<HabitId, { emoji: string; label: TranslationKey 
 export function sortFindings(findings: readonly Finding[]): HabitFinding[] {
   const strength = ({ delta }: Finding) => (delta === null ? -1 : Math.abs(delta));
   return findings
-    .filter((finding): finding is HabitFinding => Object.keys(HABIT_TILE).includes(finding.id))
+    .filter((finding): finding is HabitFinding => isKeyOf(HABIT_TILE, finding.id))
     .sort((a, b) => strength(b) - strength(a));
 }

@@ -2,6 +2,7 @@ import type { TranslationKey } from "@/i18n/translate";
 import { ApiError } from "@/lib/app/appError";
 import type { Href } from "@/lib/app/navigation";
 import { SHOP_ITEM_IDS, SHOP_ITEMS, type ShopItemId } from "@/lib/challenge/rewardRules";
+import { isKeyOf } from "@/lib/json/isKeyOf";
 import type { IconName, IconSpec } from "@/ui/appIcon";
 
 import type { Shop, ShopItem } from "./types";
@@ -52,10 +53,8 @@ const SHOP_ERRORS = {
 
 type ShopErrorCode = keyof typeof SHOP_ERRORS;
 
-const isShopErrorCode = (code = ""): code is ShopErrorCode => Object.keys(SHOP_ERRORS).includes(code);
-
 export function shopErrorCode(failure: unknown): ShopErrorCode | null {
-  return failure instanceof ApiError && isShopErrorCode(failure.code) ? failure.code : null;
+  return failure instanceof ApiError && isKeyOf(SHOP_ERRORS, failure.code) ? failure.code : null;
 }
 
 export function shopErrorKey(failure: unknown): TranslationKey {

@@ -1,6 +1,7 @@
 import type { RecordResult } from "react-native-health-connect";
 
 import { HEALTH_STAGE_LIMIT, type HealthSource, type SleepRecord, type SleepStage } from "@/lib/health/records";
+import { isKeyOf } from "@/lib/json/isKeyOf";
 import { zoneOffsetMinutes } from "@/lib/time/zoneOffset";
 
 import { tidySource, type VitalReading } from "../readings";
@@ -16,7 +17,7 @@ const METHODS: readonly SleepRecord["recordingMethod"][] = ["unknown", "automati
 const DEVICE_TYPES: Record<number, string> = { 1: "watch", 2: "phone", 4: "ring", 6: "fitness band", 7: "chest strap" };
 
 /** Health Connect tells only the package of the app that wrote a record. */
-const APP_NAMES: Record<string, string> = {
+const APP_NAMES = {
   "com.fitbit.FitbitMobile": "Fitbit",
   "com.garmin.android.apps.connectmobile": "Garmin Connect",
   "com.google.android.apps.fitness": "Google Fit",
@@ -29,7 +30,7 @@ function sourceOf(metadata: Metadata): HealthSource {
   const device = metadata?.device;
   return tidySource({
     id: device?.model ? `${app}/${device.model}` : app,
-    name: APP_NAMES[app] ?? (device?.model || app),
+    name: isKeyOf(APP_NAMES, app) ? APP_NAMES[app] : device?.model || app,
     manufacturer: device?.manufacturer,
     model: device?.model,
     deviceType: DEVICE_TYPES[device?.type ?? 0],
