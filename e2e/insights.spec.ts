@@ -22,7 +22,7 @@ test("a check-in after a night is paid once, shared, and taken back", async ({ p
   await answerCheckIn(page);
   await expect(page.getByText("Added · once a day")).toBeVisible();
   await look(page, "done");
-  await button(page, "Add anonymously").click();
+  await button(page, "Add").click();
   await expect.poll(() => Object.keys(sharedCheckins(ada).get("2026-03-04") ?? {})).toHaveLength(3);
   // A reload before the device has noted the reply would rightly send the day again.
   const noted = () => page.evaluate((key) => localStorage.getItem(key) ?? "", `zevivu.insights.sent.v1:${ada.id}`);

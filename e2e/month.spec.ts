@@ -194,7 +194,7 @@ test("a month of Ada's life stays hers, and goes with her account", async ({ pag
     await tryRecipe(page, "Rain on the roof");
     const recipe = page.url();
     await sleepAndCheckIn(month);
-    await button(page, "Add anonymously").click();
+    await button(page, "Add").click();
     await expect.poll(() => ada.nights.size).toBe(4);
     await sleepElsewhere(month, 25);
     expect(isBooked(ada, "challenge_7", 7)).toBe(true);

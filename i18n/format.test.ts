@@ -31,7 +31,8 @@ test.each([
   [1_250, "en", "1.3k"],
   [999_950, "en", "1000k"],
   [9_999, "ja", "9,999"],
-  [15_000, "zh-TW", "1.5万"],
+  [15_000, "zh-TW", "1.5萬"],
+  [15_000, "ja", "1.5万"],
   [12_345, "ko", "1.2만"],
 ] as const)("%p counts in %s as %s", (value, locale, text) => {
   expect(formatCountK(value, locale)).toBe(text);

@@ -48,13 +48,15 @@ function oneDecimal(value: number): string {
   return String(tenths(value));
 }
 
-/** A compact count: 12.3k in English, 1.2万 in Chinese and Japanese, 1.2만 in Korean. */
+const TEN_THOUSAND: Record<Exclude<Locale, "en">, string> = { ja: "万", "zh-CN": "万", "zh-TW": "萬", ko: "만" };
+
+/** A compact count: 12.3k in English, 1.2 of ten thousand in the other languages. */
 export function formatCountK(value: number, locale: Locale = currentLocale()): string {
   if (typeof value !== "number" || !Number.isFinite(value)) return "0";
   const count = Math.max(0, Math.trunc(value));
   if (locale === "en") return count < 1_000 ? String(count) : `${oneDecimal(count / 1_000)}k`;
   if (count < 10_000) return formatNumber(count, undefined, locale);
-  return oneDecimal(count / 10_000) + (locale === "ko" ? "만" : "万");
+  return oneDecimal(count / 10_000) + TEN_THOUSAND[locale];
 }
 
 export function formatDate(

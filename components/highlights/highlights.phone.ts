@@ -8,7 +8,7 @@ test("a phone lists the clips, says which have no sound, and offers no video", a
   await launch({ as: "Jonas", seed: "livedIn" });
   await act(() => setSleepLab({ highlights: true }));
   await visit("/highlight/unknown");
-  expect(texts()).toContain("Each night keeps up to 3 highlights for 7 days.");
+  expect(texts()).toContain("Each night shows up to 3 highlights, for 7 days.");
   expect(texts()).not.toContain("Create funny video");
 
   await press("Play sound");

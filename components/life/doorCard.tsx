@@ -30,7 +30,7 @@ export function DoorCard({ title, body, badge, expanded, onPress }: DoorCardProp
         <Text numberOfLines={1} style={look.nightTitle}>
           {title}
         </Text>
-        <Text numberOfLines={folds ? 1 : 2} style={look.nightText}>
+        <Text numberOfLines={folds ? 1 : undefined} style={look.nightText}>
           {body}
         </Text>
       </View>

@@ -25,6 +25,8 @@ export function IdentityDeck() {
   const { t } = useI18n();
   const { session } = useAuth();
   const { profile } = useProfile();
+  // Some accounts have no e-mail address.
+  const account = session ? session.user.email : t("meStoredOnPhone");
   const onNight = usePalette().bg === HomeSurface.night;
   return (
     <NightGlass padding={18} radius={32} style={[styles.deck, onNight && styles.outlined]}>
@@ -35,7 +37,7 @@ export function IdentityDeck() {
           <Text numberOfLines={1} style={styles.name}>
             {profile?.displayName ?? (session ? DEFAULT_NAME : t("guestAccount"))}
           </Text>
-          <FitText minScale={0.85} style={styles.account} text={session?.user.email || t("meStoredOnPhone")} />
+          {account !== "" && <FitText minScale={0.85} style={styles.account} text={account} />}
         </PressScale>
       </View>
       {!session && (

@@ -25,6 +25,7 @@ export function EditorActions({ editor, onFix }: EditorActionsProps) {
           {t(message)}
         </Paragraph>
       )}
+      {editor.life && <Note style={styles.hint}>{t("lifxEntryCopy")}</Note>}
       {editId ? (
         <Button label={t("myrxSave")} loading={busy} onPress={() => void editor.saveChanges(editId)} />
       ) : (

@@ -24,7 +24,8 @@ const en = {
   signInFirst: "Sign in first.",
 
   yourAccount: "Your account",
-  accountPrivacy: "Signed in as {{email}}. Nights sync as score summaries only. Audio stays on this phone.",
+  accountPrivacy:
+    "Signed in as {{email}}. Each night syncs as a summary: times, score, and counts of snores, coughs and sleep talk. Audio stays on this phone.",
   cloudSyncing: "Syncing your sleep records…",
   cloudSyncPending: "Cloud sync is waiting for a connection.",
   cloudSyncFailed: "Cloud sync failed. Previously saved records remain available. Please retry.",

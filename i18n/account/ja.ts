@@ -30,7 +30,7 @@ const ja: Translation<typeof en> = {
 
   yourAccount: "アカウント",
   accountPrivacy:
-    "{{email}} でサインイン中です。同期されるのは毎晩のスコアの要約だけです。音声はこのスマートフォンに残ります。",
+    "{{email}} でサインイン中です。毎晩の要約（時刻、スコア、いびき・せき・寝言の回数）が同期されます。音声はこのスマホに残ります。",
   cloudSyncing: "睡眠の記録を同期しています…",
   cloudSyncPending: "接続され次第、クラウドに同期します。",
   cloudSyncFailed: "クラウド同期に失敗しました。保存済みの記録はそのまま使えます。もう一度お試しください。",
@@ -38,8 +38,7 @@ const ja: Translation<typeof en> = {
   retryCloudSync: "もう一度同期する",
   signOut: "サインアウト",
   neededToAppearOnTheLiveBoardSleep:
-    "ライブボードに載るために必要です。睡眠の記録はサインインしなくても使えます。Zevivuのサーバーに保存されるのは" +
-    "名前、相棒、毎晩の要約だけで、マイクの音声は保存されません。",
+    "ライブボードに載るために必要です。睡眠の記録はサインインしなくても使えます。Zevivuのサーバーには名前、相棒、毎晩の要約などが保存されます。マイクの音声は保存されません。",
   nickname: "ニックネーム",
   yourNickname: "あなたのニックネーム",
   nicknameLoading: "アカウントを読み込んでいます…",
@@ -53,7 +52,7 @@ const ja: Translation<typeof en> = {
   nicknameUnchanged: "ニックネームを変更すると保存できます。",
 
   accountDataSettings: "アカウントとデータ",
-  accountDeleteDanger: "取り消せない操作",
+  accountDeleteDanger: "注意が必要な操作",
   accountDeleteGuest: "端末のデータを消去",
   accountDeleteGuestBody: "このスマートフォンの睡眠記録を消去します。元に戻せません。",
   accountDeleteTitle: "アカウントを削除",

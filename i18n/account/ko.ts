@@ -28,7 +28,8 @@ const ko: Translation<typeof en> = {
   signInFirst: "먼저 로그인해 주세요.",
 
   yourAccount: "내 계정",
-  accountPrivacy: "{{email}}(으)로 로그인했어요. 밤마다 점수 요약만 동기화되고, 소리는 이 휴대전화에만 남아요.",
+  accountPrivacy:
+    "{{email}} 계정으로 로그인했어요. 밤마다 요약(시각, 점수, 코골이·기침·잠꼬대 횟수)이 동기화돼요. 소리는 이 휴대폰에만 남아요.",
   cloudSyncing: "수면 기록을 동기화하는 중…",
   cloudSyncPending: "연결되면 클라우드에 동기화할게요.",
   cloudSyncFailed: "클라우드 동기화에 실패했어요. 저장된 기록은 그대로 볼 수 있어요. 다시 시도해 주세요.",
@@ -36,8 +37,7 @@ const ko: Translation<typeof en> = {
   retryCloudSync: "다시 동기화",
   signOut: "로그아웃",
   neededToAppearOnTheLiveBoardSleep:
-    "실시간 보드에 표시되려면 필요해요. 수면 기록은 로그인하지 않아도 쓸 수 있어요. Zevivu 서버에는 이름, 잠 친구, " +
-    "밤별 요약만 저장되고 마이크 소리는 저장되지 않아요.",
+    "실시간 보드에 표시되려면 필요해요. 수면 기록은 로그인하지 않아도 쓸 수 있어요. Zevivu 서버에는 이름, 잠 친구, 밤별 요약 등이 저장되고 마이크 소리는 저장되지 않아요.",
   nickname: "닉네임",
   yourNickname: "내 닉네임",
   nicknameLoading: "계정을 불러오는 중…",
@@ -51,7 +51,7 @@ const ko: Translation<typeof en> = {
   nicknameUnchanged: "닉네임을 수정하면 저장할 수 있어요.",
 
   accountDataSettings: "계정 및 데이터",
-  accountDeleteDanger: "되돌릴 수 없는 작업",
+  accountDeleteDanger: "주의가 필요한 작업",
   accountDeleteGuest: "기기 데이터 지우기",
   accountDeleteGuestBody: "이 휴대전화의 수면 기록을 지워요. 되돌릴 수 없어요.",
   accountDeleteTitle: "계정 삭제",

@@ -19,13 +19,14 @@ const zhCN: Translation<typeof en> = {
     "访客的睡眠摘要和偏好会归入你首次登录的账号。属于其他账号的记录不会上传到这个账号。声音只留在这台设备上。",
   guestLocalNotice:
     "没有账号也能记录睡眠、参加挑战。记录保存在这台设备上，删除应用后会一并清除。云同步和睡眠排行榜需要登录。",
-  googleSignInUnavailable: "这个版本无法使用 Google 登录。你可以以访客身份继续。",
+  googleSignInUnavailable: "这个版本无法使用 Google 登录。你可以用访客身份继续。",
   signInWindowBlocked: "浏览器拦截了登录窗口。请允许此页面弹出窗口，然后重试。",
   unexpectedSigninCallback: "登录返回的内容不正确。",
   signInFirst: "请先登录。",
 
   yourAccount: "你的账号",
-  accountPrivacy: "已登录：{{email}}。每晚只同步评分摘要，声音只留在这部手机上。",
+  accountPrivacy:
+    "已登录：{{email}}。每晚会同步一份摘要：时间、得分，以及打鼾、咳嗽和梦话的次数。声音只留在这台手机上。",
   cloudSyncing: "正在同步睡眠记录…",
   cloudSyncPending: "联网后会继续云同步。",
   cloudSyncFailed: "云同步失败。已保存的记录仍可查看，请重试。",
@@ -33,7 +34,7 @@ const zhCN: Translation<typeof en> = {
   retryCloudSync: "重新同步",
   signOut: "退出登录",
   neededToAppearOnTheLiveBoardSleep:
-    "登录后才会出现在实时榜上。不登录也能记录睡眠。Zevivu 服务器只保存你的名字、伙伴和每晚摘要，不保存麦克风录音。",
+    "登录后才会出现在实时榜上。不登录也能记录睡眠。Zevivu 服务器会保存你的名字、伙伴和每晚摘要等，不保存麦克风录音。",
   nickname: "昵称",
   yourNickname: "你的昵称",
   nicknameLoading: "正在加载账号…",

@@ -19,13 +19,14 @@ const zhTW: Translation<typeof en> = {
     "訪客的睡眠摘要和偏好設定會歸入你第一次登入的帳號。屬於其他帳號的紀錄不會上傳到這個帳號。聲音只留在這部裝置上。",
   guestLocalNotice:
     "沒有帳號也能記錄睡眠、參加挑戰。紀錄存放在這部裝置上，刪除 App 後會一併清除。雲端同步和睡眠排行榜需要登入。",
-  googleSignInUnavailable: "這個版本無法使用 Google 登入。你可以以訪客身分繼續。",
+  googleSignInUnavailable: "這個版本無法使用 Google 登入。你可以用訪客身分繼續。",
   signInWindowBlocked: "瀏覽器封鎖了登入視窗。請允許此頁面顯示彈出式視窗，然後再試一次。",
   unexpectedSigninCallback: "登入傳回的內容不正確。",
   signInFirst: "請先登入。",
 
   yourAccount: "你的帳號",
-  accountPrivacy: "已登入：{{email}}。每晚只同步評分摘要，聲音只留在這支手機上。",
+  accountPrivacy:
+    "已登入：{{email}}。每晚會同步一份摘要：時間、分數，以及打鼾、咳嗽和夢話的次數。聲音只留在這支手機上。",
   cloudSyncing: "正在同步睡眠紀錄…",
   cloudSyncPending: "連上網路後會繼續雲端同步。",
   cloudSyncFailed: "雲端同步失敗。已儲存的紀錄仍可查看，請再試一次。",
@@ -33,7 +34,7 @@ const zhTW: Translation<typeof en> = {
   retryCloudSync: "重新同步",
   signOut: "登出",
   neededToAppearOnTheLiveBoardSleep:
-    "登入後才會出現在即時榜上。不登入也能記錄睡眠。Zevivu 伺服器只儲存你的名字、夥伴和每晚摘要，不儲存麥克風錄音。",
+    "登入後才會出現在即時榜上。不登入也能記錄睡眠。Zevivu 伺服器會儲存你的名字、夥伴和每晚摘要等，不儲存麥克風錄音。",
   nickname: "暱稱",
   yourNickname: "你的暱稱",
   nicknameLoading: "正在載入帳號…",

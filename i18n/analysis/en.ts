@@ -220,9 +220,7 @@ const en = {
   reportSourcePhoneWatch: "Phone microphone · Apple Watch · your check-ins",
   reportSourcePhoneDevice: "Phone microphone · watch or ring · your check-ins",
   recoveredFromUnfinishedRecording: "Recovered from an unfinished recording",
-  rpxDataDisclaimer:
-    "Every figure comes from your phone's own recording of this night; nothing is estimated or filled in. Not a " +
-    "medical diagnosis.",
+  rpxDataDisclaimer: "Every figure is an estimate from your phone's recording of this night. Not a medical diagnosis.",
   reportLastNight: "Sleep report",
   history: "History",
   thisNightIsNotOnThePhoneAnymore: "This night is not on the phone anymore.",

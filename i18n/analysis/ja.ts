@@ -204,8 +204,7 @@ const ja: Translation<typeof en> = {
   reportSourcePhoneWatch: "スマホのマイク · Apple Watch · 朝のチェックイン",
   reportSourcePhoneDevice: "スマホのマイク · 時計か指輪型の機器 · 朝のチェックイン",
   recoveredFromUnfinishedRecording: "途中で終わった記録から復元しました",
-  rpxDataDisclaimer:
-    "数値はすべて、この夜のスマホの記録にもとづいています。推定や補完はしていません。医学的な診断ではありません。",
+  rpxDataDisclaimer: "数値はすべて、この夜のスマホの記録にもとづく推定値です。医学的な診断ではありません。",
   reportLastNight: "睡眠レポート",
   history: "履歴",
   thisNightIsNotOnThePhoneAnymore: "この夜の記録は、もうこの端末にありません。",

@@ -89,7 +89,7 @@ const ko: Translation<typeof en> = {
   deepADeeper:
     "가장 도움이 되는 세 가지예요. 매일 같은 시간에 일어나기(주말에도). 자기 한 시간 전에 불을 낮추고 휴대폰 치우기. 오후 2시 이후에는 커피나 차 마시지 않기. 일주일 이어 가면 제가 전과 " +
     "후를 비교해 줄게요.",
-  deepADeeperCause: "가장 먼저 바꿔 볼 것은 '{{value0}}'이에요.",
+  deepADeeperCause: "가장 먼저 바꿔 볼 것은 '{{value0}}'입니다.",
   rpxAiRegionTitle: "Vorazo ZE 분석",
   rpxAiRegionSub: "위 데이터를 풀이한 내용이에요. 데이터와는 따로 두었어요",
   rpxVerdictLabel: "총평",
@@ -111,7 +111,7 @@ const ko: Translation<typeof en> = {
   deepGood: "정상",
   deepWatch: "주의",
   deepTimeline: "지난밤 흐름",
-  deepInBed: "잠자리",
+  deepInBed: "누운 시각",
   deepAsleep: "잠듦",
   deepWoke: "깸",
   deepCause: "짐작되는 원인",
@@ -196,7 +196,7 @@ const ko: Translation<typeof en> = {
   rpxUnsteady: "취침 시각이 한 시간 넘게 차이 나요.",
   rpxOnTime: "평소 시각",
   rpxLater: "평소보다 {{value0}}분 늦음",
-  rpxEarlier: "평소보다 {{value0}}분 이름",
+  rpxEarlier: "평소보다 {{value0}}분 빠름",
   rpxRhythmNeedMore: "{{value0}}일 밤만 더 기록하면 리듬을 볼 수 있어요.",
   rpxRhythmNeedMoreOne: "하룻밤만 더 기록하면 리듬을 볼 수 있어요.",
   reportSource: "데이터 출처",
@@ -204,8 +204,7 @@ const ko: Translation<typeof en> = {
   reportSourcePhoneWatch: "휴대폰 마이크 · Apple Watch · 내 체크인",
   reportSourcePhoneDevice: "휴대폰 마이크 · 워치나 링 · 내 체크인",
   recoveredFromUnfinishedRecording: "끝나지 않은 기록에서 복구했어요",
-  rpxDataDisclaimer:
-    "모든 수치는 이 밤에 휴대폰이 기록한 그대로예요. 추정하거나 채워 넣은 값은 없어요. 의학적 진단이 아니에요.",
+  rpxDataDisclaimer: "모든 수치는 이 밤의 휴대폰 기록으로 추정한 값이에요. 의학적 진단이 아니에요.",
   reportLastNight: "수면 리포트",
   history: "기록",
   thisNightIsNotOnThePhoneAnymore: "이 밤의 기록은 이제 휴대폰에 없어요.",

@@ -69,7 +69,7 @@ const zhCN: Translation<typeof en> = {
   deepTryCause: "今晚也避开“{{value0}}”。",
   deepNoDetail: "这台设备上只有这一晚的总数，没有逐刻的细节，所以我说不出事情发生在什么时候。",
   deepAWake:
-    "{{value0}} 前后的半小时里你动了 {{value1}} 次，是最不安稳的一段。后半夜深睡变少、做梦变多，更容易醒；热、光和噪音会让它更常见。",
+    "{{value0}} 前后的半小时里你动了 {{value1}} 次，是最不安稳的一段。后半夜深睡变少、做梦变多，更容易醒；闷热、光线和噪音都会让人更容易醒。",
   deepAWakeOnce: "你只在 {{value0}} 翻了一次身，很快又安稳了。后半夜短暂醒来很正常，通常也不会记得。",
   deepAWakeApart: "你翻了 {{value0}} 次身，每次都隔得很开，很快又安稳了。后半夜短暂醒来很正常，通常也不会记得。",
   deepAWakeCalm: "昨晚我没有听到明显的醒来；后半夜很平静。",
@@ -194,7 +194,7 @@ const zhCN: Translation<typeof en> = {
   reportSourcePhoneWatch: "手机麦克风 · Apple Watch · 你的打卡",
   reportSourcePhoneDevice: "手机麦克风 · 手表或指环 · 你的打卡",
   recoveredFromUnfinishedRecording: "由未完成的录制恢复",
-  rpxDataDisclaimer: "所有数字都来自手机对这一晚的记录，没有估算或补填。不是医学诊断。",
+  rpxDataDisclaimer: "所有数字都是根据手机对这一晚的记录估算的。不是医学诊断。",
   reportLastNight: "睡眠报告",
   history: "历史",
   thisNightIsNotOnThePhoneAnymore: "这一晚的记录已不在手机上。",

@@ -23,7 +23,7 @@ const ja: Translation<typeof en> = {
   battleWon: "IPブラインドボックスを獲得！🎉",
   bdxImprovedYou: "いちばん伸びたのはあなた！",
   bdxImprovedGain: "直前30日より+{{value0}}。ボックスを1つ獲得",
-  bdxYouPending: "参加中。スコアのある夜はまだです",
+  bdxYouPending: "参加中。まだスコアはありません",
   battleYourTotal: "{{value1}}夜で{{value0}}ポイント",
   battleFinal: "最終順位 {{value0}}位",
   battleYourRank: "現在{{value0}}位",

@@ -121,7 +121,7 @@ const zhTW: Translation<typeof en> = {
   scxBattleJoinedLine: "我已參加這場對戰，來比比誰睡得更好。",
   scxBattleInviteLine: "和我一起參加這場對戰，比比誰睡得更好。",
   scxStatPoints: "積分",
-  scxStatNights: "夜晚數",
+  scxStatNights: "記錄晚數",
   scxStatBeat: "超越的對手",
   scxStatPerNight: "每晚得分",
   scxBattleWon: "我在這場對戰中得獎了！",

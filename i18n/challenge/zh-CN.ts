@@ -13,7 +13,7 @@ const zhCN: Translation<typeof en> = {
   "14dayDeepSleep": "14 天深睡眠",
   "21dayMoreEnergy": "21 天更有活力",
   buildAConsistentSleepHabit: "养成规律的睡眠习惯",
-  sleepDeeperLiveBrighter: "睡得更深，活得更亮",
+  sleepDeeperLiveBrighter: "睡得更深，活得更精彩",
   wakeUpToANewYou: "醒来遇见新的自己",
   challengeRecoveryPending: "正在核对你原有的挑战。请联网后点按重试。如果仍无法恢复，请保留应用数据并联系客服。",
   challengeRecovering: "恢复中…",

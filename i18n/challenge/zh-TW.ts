@@ -13,7 +13,7 @@ const zhTW: Translation<typeof en> = {
   "14dayDeepSleep": "14 天深睡眠",
   "21dayMoreEnergy": "21 天更有活力",
   buildAConsistentSleepHabit: "養成規律的睡眠習慣",
-  sleepDeeperLiveBrighter: "睡得更深，活得更亮",
+  sleepDeeperLiveBrighter: "睡得更深，活得更精彩",
   wakeUpToANewYou: "醒來遇見新的自己",
   challengeRecoveryPending: "正在核對你原有的挑戰。請連上網路後點按重試。如果仍無法復原，請保留 App 資料並聯絡客服。",
   challengeRecovering: "復原中…",

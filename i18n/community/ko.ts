@@ -111,7 +111,7 @@ const ko: Translation<typeof en> = {
   rcfxWhyHelpsShort: "요즘 잠이 짧아요. 하루를 일찍 마무리하게 도와줘요",
   rcfxWhyBedtimeClose: "취침 시각이 {{value0}}, 나와 비슷해요",
   rcfxWhyBedtimeFar: "취침 시각이 {{value0}}, 나와 많이 달라요",
-  rcfxWhyTooLong: "루틴이 길어서 ‘{{value0}}’의 저녁엔 지키기 어려워요",
+  rcfxWhyTooLong: "루틴이 길어서 ‘{{value0}}’에게는 지키기 어려워요",
   rcfxWhyLessCaffeine: "카페인 마감 시간이 있어 줄이기에 좋아요",
   rcfxWhyEarlyBird: "{{value0}} 기상: 일찍 일어나기에 좋아요",
   rcfxWhyScreen: "폰을 일찍 내려놓아 화면을 많이 보는 ‘{{value0}}’의 하루에 맞아요",

@@ -266,7 +266,7 @@ const en = {
   companionTalkWindow: "You sleep best when you’re in bed around {{value0}}. Want me to nudge you then?",
   companionTalkHabitDown: "I noticed: on nights with {{value0}}, you score {{value1}} points lower.",
   companionTalkHabitUp: "I noticed: on nights with {{value0}}, you score {{value1}} points higher!",
-  companionTalkChrono: "You’re {{value0}}. I’ll keep to your rhythm.",
+  companionTalkChrono: "Your type: {{value0}}. I’ll keep to your rhythm.",
   companionTalkLearning: "Sleep {{value0}} more nights with me and I’ll tell you what matters most for you.",
   companionTalkLearning_one: "Sleep {{value0}} more night with me and I’ll tell you what matters most for you.",
   companionPet1: "Hehe, that tickles!",

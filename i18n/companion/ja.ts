@@ -144,7 +144,7 @@ const ja: Translation<typeof en> = {
   stxCalmNight1: "途中で少し目が覚めるのは、どの夜にもある自然なことです。",
   stxCalmNight2: "目を開けていても、休息は休息です。",
   stxCalmNight3: "時計が役に立つのは、朝になってからです。",
-  stxCalmNight4: "記録は私が続けます。どうぞログアウトしてください。",
+  stxCalmNight4: "記録は私が続けます。どうぞお休みください。",
 
   // 鬼コーチ：短く言い切る。命令はしても、突き放さない。
   psxCoachHello: "よし、{{value0}}。{{value1}} だ。作戦はある。",

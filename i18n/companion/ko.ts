@@ -143,7 +143,7 @@ const ko: Translation<typeof en> = {
   stxCalmNight1: "잠깐 깨는 것은 어느 밤에나 있는 자연스러운 일입니다.",
   stxCalmNight2: "눈을 뜨고 있어도 휴식은 휴식입니다.",
   stxCalmNight3: "시계는 아침이 되어야 쓸모가 있습니다.",
-  stxCalmNight4: "측정은 제가 이어 갑니다. 로그아웃하셔도 됩니다.",
+  stxCalmNight4: "측정은 제가 이어 갑니다. 이제 푹 쉬셔도 됩니다.",
 
   // 엄격한 코치: 짧고 단호한 반말. 명령은 해도 몰아세우지 않는다.
   psxCoachHello: "좋아, {{value0}}. {{value1}}다. 계획은 있다.",
@@ -254,7 +254,7 @@ const ko: Translation<typeof en> = {
   companionTabBoxes: "박스",
   companionTabShop: "상점",
   companionMoodGlowing: "어젯밤 {{value0}}점! 오늘은 반짝반짝해요 ✨",
-  companionMoodCozy: "어젯밤 {{value0}}점, 포근했어요. 오늘 밤엔 넘어 볼까요?",
+  companionMoodCozy: "어젯밤 {{value0}}점, 포근했어요. 오늘 밤엔 이 점수를 넘어 볼까요?",
   companionMoodSleepy: "어젯밤은 {{value0}}점뿐이에요… 오늘은 일찍 잘까요?",
   companionMoodWaiting: "하룻밤 기록하면 어떻게 잤는지 알 수 있어요.",
   companionTalkExperiment: "우리 실험 {{value0}}일째 밤이에요. 응원할게요!",

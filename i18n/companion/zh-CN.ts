@@ -4,7 +4,7 @@ import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
   sleepBuddy: "睡眠伙伴",
-  sleepBuddyHint: "选一个陪你过夜的伙伴吧。",
+  sleepBuddyHint: "选一个夜里陪着你的伙伴吧。",
   buddySaveFailed: "伙伴没有保存成功，请再试一次。",
 
   psxNameGentle: "温柔型",
@@ -122,7 +122,7 @@ const zhCN: Translation<typeof en> = {
   psxCalmBest: "目前最高分：{{value0}}。前一天的安排里，也许有线索。",
   psxCalmEarlier: "你比平均时间早 {{value0}} 分钟上床。这是测得出来的变化。",
   psxCalmLonger: "与最近几晚相比，多睡了 {{value0}} 分钟。这样的夜晚会积少成多。",
-  psxCalmGood: "昨晚得分 {{value0}}。80 分以上，就算一个好夜晚。",
+  psxCalmGood: "昨晚得分 {{value0}}。80 分以上，就算睡得不错。",
   psxCalmStreak: "不间断的第 {{value0}} 天。规律让其他数字更可靠。",
   psxCalmWarm: "单独一晚说明不了什么。它只是众多记录中的一个。",
   psxCalmLetterMore: "记录了 {{value0}} 个夜晚。每晚睡眠比上一周期多 {{value1}}。",
@@ -155,7 +155,7 @@ const zhCN: Translation<typeof en> = {
   psxCoachBest: "新纪录：{{value0}}。记住你是怎么做到的。",
   psxCoachEarlier: "提早 {{value0}} 分钟上床。就是这样。今晚再来。",
   psxCoachLonger: "多睡 {{value0}} 分钟，超过最近几晚。干得好。",
-  psxCoachGood: "扎实。{{value0}} 分。继续往上垒。",
+  psxCoachGood: "扎实。{{value0}} 分。再接再厉。",
   psxCoachStreak: "坚持第 {{value0}} 天。别玩花样，照做一遍。",
   psxCoachWarm: "天亮了。轻装出发。",
   psxCoachLetterMore: "成绩公布。记录 {{value0}} 晚，每晚多睡 {{value1}}。继续。",
@@ -259,7 +259,7 @@ const zhCN: Translation<typeof en> = {
   companionTalkHabitDown: "我发现：有“{{value0}}”的晚上，你的分数低 {{value1}} 分。",
   companionTalkHabitUp: "我发现：有“{{value0}}”的晚上，你的分数高 {{value1}} 分！",
   companionTalkChrono: "你是“{{value0}}”。我会跟着你的节奏。",
-  companionTalkLearning: "再和我睡 {{value0}} 晚，我就告诉你什么对你最重要。",
+  companionTalkLearning: "再记录 {{value0}} 晚，我就告诉你什么对你最重要。",
   companionPet1: "嘿嘿，好痒！",
   companionPet2: "我给你留了一个梦。",
   companionPet3: "一起伸个懒腰？肩膀放松…呼气。",

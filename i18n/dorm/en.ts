@@ -71,7 +71,8 @@ const en = {
   dlimConfirmBody: "{{value0}} will look after invites and roommates. You stay in the Dorm as a roommate.",
   dlimTransferred: "{{value0}} is now the head.",
   dmx2GuestTitle: "Dorms are for friends",
-  dmx2GuestBody: "A Dorm is shared with friends, so it needs an account. Your Guest nights stay on this phone.",
+  dmx2GuestBody:
+    "A Dorm is shared with friends, so it needs an account. Summaries of your Guest nights move to your account; sound stays on this phone.",
   dmxSignInButton: "Sign in",
   dmxSignIn: "Sign in to join a dorm.",
   dmx2Loading: "Loading",

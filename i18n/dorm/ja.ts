@@ -73,7 +73,8 @@ const ja: Translation<typeof en> = {
   dlimConfirmBody: "{{value0}}さんが招待とルームメイトを管理します。あなたはルームメイトとして寮に残ります。",
   dlimTransferred: "{{value0}}さんが寮長になりました。",
   dmx2GuestTitle: "寮は友だちと一緒に",
-  dmx2GuestBody: "寮は友だちと共有するため、アカウントが必要です。ゲストで記録した夜はこの端末に残ります。",
+  dmx2GuestBody:
+    "寮は友だちと共有するため、アカウントが必要です。ゲストで記録した夜の要約はアカウントに移り、音声はこのスマホに残ります。",
   dmxSignInButton: "サインイン",
   dmxSignIn: "寮に入るにはサインインしてください。",
   dmx2Loading: "読み込み中",

@@ -73,7 +73,7 @@ const zhCN: Translation<typeof en> = {
   dlimConfirmBody: "{{value0}} 将负责管理邀请和室友。你会以室友身份留在宿舍。",
   dlimTransferred: "{{value0}} 现在是舍长了。",
   dmx2GuestTitle: "宿舍要和朋友一起住",
-  dmx2GuestBody: "宿舍与朋友共享，因此需要账号。访客记录的夜晚会留在这台手机上。",
+  dmx2GuestBody: "宿舍与朋友共享，因此需要账号。访客记录的夜晚摘要会移到你的账号，声音留在这台手机上。",
   dmxSignInButton: "登录",
   dmxSignIn: "登录后即可加入宿舍。",
   dmx2Loading: "加载中",

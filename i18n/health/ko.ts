@@ -120,7 +120,7 @@ const ko: Translation<typeof en> = {
   healthReportAwakeDuration: "기록된 깨어 있던 시간",
   healthReportAwakeExplanation:
     "깬 상태의 샘플은 빠져 있을 수 있어요. 샘플이 없다고 한 번도 깨지 않았다는 뜻은 아니에요.",
-  healthReportUnclassified: "기록 구간 중 {{value0}}은 수면인지 깬 상태인지 알 수 없어 합계에서 제외했어요.",
+  healthReportUnclassified: "기록 구간 중 {{value0}} 동안은 수면인지 깬 상태인지 알 수 없어 합계에서 제외했어요.",
   healthReportConflicts:
     "이 데이터 소스의 일부 샘플이 서로 달라요. 충돌하는 구간은 미분류로 표시하고 수면 단계 합계에서 제외했어요.",
   healthReportNotRecorded: "기록 없음",
@@ -137,7 +137,7 @@ const ko: Translation<typeof en> = {
   healthVitalsSourcePhone: "측정값을 업데이트하려면 이 데이터 소스를 가져온 휴대폰을 사용하고 건강 연결을 켜 두세요.",
   healthVitalsConsentTitle: "야간 측정값 동기화",
   healthVitalsConsentBody:
-    "이 수면과 겹치는 심박수, 심박 변이, 호흡수, 혈중 산소, 체온과 호흡 관련 기록을 읽고, 다른 기기에서도 볼 수 있도록 요약과 데이터 소스 정보를 계정에 업로드해요. 이 리포트의 구간만 읽어요. 시스템 권한은 수면 접근과 별개이며 일부만 허용할 수도 있어요. 측정값을 지우려면 설정에서 가져온 건강 데이터를 삭제하세요.",
+    "이 수면과 겹치는 심박수, 심박 변이, 호흡수, 혈중 산소, 체온과 호흡 관련 기록을 읽고, 다른 기기에서도 볼 수 있도록 요약과 데이터 소스 정보를 계정에 업로드해요. 이 리포트의 구간만 읽어요. 시스템 권한은 수면 접근과 별개이며 일부만 허용할 수도 있어요. 측정값을 지우려면 가져온 건강 데이터를 설정에서 삭제하세요.",
   healthVitalsConsentAction: "허용하고 동기화",
   healthVitalsAvailability: "없거나 지원되지 않는 측정값",
   healthVitalsNoData: "샘플이 없거나 읽기 권한이 없어요",

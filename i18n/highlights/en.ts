@@ -2,7 +2,7 @@ const en = {
   highlights: "Highlights",
   highlightClipCount: "Last 7 days · {{value0}} clips",
   highlightClipCountOne: "Last 7 days · 1 clip",
-  highlightClipLimit: "Each night keeps up to {{value0}} highlights for 7 days.",
+  highlightClipLimit: "Each night shows up to {{value0}} highlights, for 7 days.",
   noHighlightTonight: "No highlight tonight",
   highlightTalking: "Talking",
   playSound: "Play sound",

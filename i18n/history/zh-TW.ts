@@ -4,9 +4,9 @@ import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
   noSavedNightYet: "還沒有儲存的夜晚",
-  historyRestoring: "正在從你的帳號還原睡眠記錄…",
-  historyRestoreFailed: "無法還原睡眠記錄。現有的記錄仍可查看，請再試一次。",
-  historyRestorePending: "連上網路後即可還原已儲存的睡眠記錄。",
+  historyRestoring: "正在從你的帳號還原睡眠紀錄…",
+  historyRestoreFailed: "無法還原睡眠紀錄。現有的紀錄仍可查看，請再試一次。",
+  historyRestorePending: "連上網路後即可還原已儲存的睡眠紀錄。",
   historyWeek: "週",
   historyMonth: "月",
   historyYear: "年",

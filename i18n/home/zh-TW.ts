@@ -5,7 +5,7 @@ import type en from "./en";
 const zhTW: Translation<typeof en> = {
   homeGreetingMorning: "早安。",
   homeGreetingAfternoon: "午安。",
-  homeGreetingEvening: "晚上好。",
+  homeGreetingEvening: "晚安。",
   homeSample: "範例",
   homeRecordFirstNight: "記錄一晚",
   viewReport: "查看報告",

@@ -5,15 +5,15 @@ import type en from "./en";
 const ko: Translation<typeof en> = {
   aplLater: "나중에",
   aplDormTitle: "이 기숙사에 들어갈까요?",
-  aplDormBody: "기숙사 초대 코드 {{value0}}을(를) 복사했어요. 둘러보고 지금 들어갈까요?",
+  aplDormBody: "기숙사 초대 코드({{value0}})를 복사했어요. 둘러보고 지금 들어갈까요?",
   aplDormOpen: "열기",
   aplInviteTitle: "친구의 초대를 수락할까요?",
-  aplInviteBody: "친구의 초대 코드 {{value0}}을(를) 복사했어요. 저장해 두었으니 가입하면 두 분 모두 보상을 받아요.",
+  aplInviteBody: "친구의 초대 코드({{value0}})를 복사했어요. 저장해 두었으니 가입하면 두 분 모두 보상을 받아요.",
   aplInviteOpen: "초대 보기",
   inviteFriends: "친구 초대",
   inviteShare: "초대 공유",
   inviteShareMessage:
-    "Zevivu에서 같이 더 잘 자요. 제 코드 {{code}}(으)로 가입하고 3밤을 기록하면 둘 다 SUP를 받아요: {{link}}",
+    "Zevivu에서 같이 더 잘 자요. 제 초대 코드({{code}})로 가입하고 3밤을 기록하면 둘 다 SUP를 받아요: {{link}}",
   inviteSignInForCode: "로그인하고 내 코드 받기",
   inviteYourCode: "내 초대 코드",
   inviteCopyLink: "링크 복사",

@@ -5,7 +5,7 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   lfxSkip: "スキップ",
   lfxNext: "タップして次へ",
-  lfxProgressA11y: "{{value1}} のうち {{value0}}",
+  lfxProgressA11y: "{{value1}}ページ中{{value0}}ページ目",
   lfxTagline: "眠りは、うまくなれる",
   lfxHookTitle1: "ひと晩の 8 時間は",
   lfxHookTitle2: "小さな旅",

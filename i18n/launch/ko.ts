@@ -66,7 +66,7 @@ const ko: Translation<typeof en> = {
   lfxStepSide: "옆으로 눕고 베개는 조금 높게",
   lfxStepSnoreLog: "코골이를 기록하고 변화 지켜보기",
   lfxStepBedtime: "매일 밤 같은 시간에 눕기",
-  lfxStepWeekend: "주말도 1시간 안에 일어나기",
+  lfxStepWeekend: "주말에도 평소 기상 시간 1시간 안에 일어나기",
   lfxStepStreak: "7일 연속으로 기록하기",
   lfxChoiceTitle1: "좋은 잠은",
   lfxChoiceTitle2: "최고의 투자예요",

@@ -7,7 +7,7 @@ const en = {
   lessonDurationWhy: "You get used to the feeling, but your attention keeps slipping.",
   lessonImmunityTitle: "Sleep and your defences",
   lessonImmunityBody:
-    "Researchers measured the sleep of 164 healthy adults for a week, then gave them nose drops with a cold virus. Those who slept under six hours were about four times as likely to catch the cold as those who slept more than seven.",
+    "Researchers measured the sleep of 164 healthy adults for a week, then gave them nose drops with a cold virus. Those who slept under six hours had about four times the odds of catching the cold of those who slept more than seven.",
   lessonImmunityFact: "Short sleep makes you more likely to catch a cold.",
   lessonImmunityKey: "Sleep protects you",
   lessonImmunityWhy: "Given the same virus, short sleepers fell ill far more often.",

@@ -5,13 +5,13 @@ import type en from "./en";
 const zhCN: Translation<typeof en> = {
   lessonDurationTitle: "睡多久才够？",
   lessonDurationBody:
-    "多数成年人需要睡 7 小时以上。一项研究中，连续两周每晚只睡 6 小时的人，反应和注意力逐日下降，却只觉得稍微有点困。光凭感觉，很难知道自己缺了多少觉。",
+    "多数成年人需要睡 7 小时以上。一项研究中，连续两周每晚只卧床 6 小时的人，反应和注意力逐日下降，却只觉得稍微有点困。光凭感觉，很难知道自己缺了多少觉。",
   lessonDurationFact: "身体会习惯每晚只睡 6 小时。",
   lessonDurationKey: "至少 7 小时",
   lessonDurationWhy: "习惯的只是感觉，注意力仍在下降。",
   lessonImmunityTitle: "睡眠与免疫力",
   lessonImmunityBody:
-    "研究者测量了 164 名健康成年人一周的睡眠，再给他们滴入感冒病毒。睡不到 6 小时的人，患感冒的可能性约是睡 7 小时以上者的 4 倍。",
+    "研究者测量了 164 名健康成年人一周的睡眠，再给他们滴入感冒病毒。睡不到 6 小时的人，患感冒的比值（患病与未患病人数之比）约是睡 7 小时以上者的 4 倍。",
   lessonImmunityFact: "睡得少更容易感冒。",
   lessonImmunityKey: "睡眠保护你",
   lessonImmunityWhy: "接触同样的病毒，睡得少的人生病的比例高得多。",

@@ -5,13 +5,13 @@ import type en from "./en";
 const zhTW: Translation<typeof en> = {
   lessonDurationTitle: "睡多久才夠？",
   lessonDurationBody:
-    "多數成年人需要睡 7 小時以上。一項研究中，連續兩週每晚只睡 6 小時的人，反應和注意力逐日下降，卻只覺得稍微有點睏。光憑感覺，很難知道自己少睡了多少。",
+    "多數成年人需要睡 7 小時以上。一項研究中，連續兩週每晚只臥床 6 小時的人，反應和注意力逐日下降，卻只覺得稍微有點睏。光憑感覺，很難知道自己少睡了多少。",
   lessonDurationFact: "身體會習慣每晚只睡 6 小時。",
   lessonDurationKey: "至少 7 小時",
   lessonDurationWhy: "習慣的只是感覺，注意力仍在下降。",
   lessonImmunityTitle: "睡眠與免疫力",
   lessonImmunityBody:
-    "研究者測量了 164 名健康成年人一週的睡眠，再替他們滴入感冒病毒。睡不到 6 小時的人，得感冒的可能性約是睡 7 小時以上者的 4 倍。",
+    "研究者測量了 164 名健康成年人一週的睡眠，再替他們滴入感冒病毒。睡不到 6 小時的人，得感冒的比值（患病與未患病人數之比）約是睡 7 小時以上者的 4 倍。",
   lessonImmunityFact: "睡得少更容易感冒。",
   lessonImmunityKey: "睡眠保護你",
   lessonImmunityWhy: "接觸同樣的病毒，睡得少的人生病的比例高得多。",

@@ -170,7 +170,7 @@ const en = {
   lifxTargetPlus: "+{{value0}} kg",
   lifxTargetSkip: "Not sure yet",
   lifxChatSex:
-    "The best time to exercise may differ between women and men. What's your sex? I only use the answer to time your exercise.",
+    "The best time to exercise may differ between women and men. What's your sex? I only use the answer to choose and time your exercise.",
   lifxSexFemale: "Female",
   lifxSexMale: "Male",
   lifxSexSkip: "Skip",
@@ -204,7 +204,8 @@ const en = {
   lifxMyCardEmptyCopy: "Exercise, caffeine, meals and supplements, timed around tonight’s sleep",
   lifxNextKey: "Next key point: {{value0}} {{value1}}",
   lifxEntryTitle: "Add a life plan",
-  lifxEntryCopy: "Add exercise, caffeine and meals to your bedtime recipe",
+  lifxEntryCopy:
+    "Everyone who opens the recipe will see this day: your wake-up time, meals, supplements and weight goal.",
   lifxRecipeIncluded: "🗓️ Includes a life plan",
   lifxRecipeRemove: "Remove the life plan",
   lpexChipAdjust: "Adjust",

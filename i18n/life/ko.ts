@@ -91,11 +91,11 @@ const ko: Translation<typeof en> = {
   lifxInsightCaffeineOk: "마지막 카페인은 평균 {{value0}}쯤으로 {{value1}} 마감 전이에요. 계속 이렇게 해요!",
   lifxInsightSleepOnly: "{{value0}}밤 동안 평균 {{value1}}쯤 잠들었어요. 플랜은 그 리듬을 따라요.",
   lifxInsightFatLoss:
-    "{{value0}} kg을 빼려면 잠도 필요해요. 소규모 연구에서 같은 식단이어도 5.5시간 잤을 때 8.5시간보다 지방이 55% 덜 빠졌어요(Nedeltcheva 외, 2010).",
+    "{{value0}} kg을 빼려면 잠도 필요해요. 소규모 연구에서 같은 식단이어도 5.5시간 누워 있었을 때 8.5시간보다 지방이 55% 덜 빠졌어요(Nedeltcheva 외, 2010).",
   lifxInsightFatLossNoKg:
-    "소규모 연구에서 같은 식단이어도 5.5시간 잤을 때 8.5시간보다 지방이 55% 덜 빠졌어요(Nedeltcheva 외, 2010).",
+    "소규모 연구에서 같은 식단이어도 5.5시간 누워 있었을 때 8.5시간보다 지방이 55% 덜 빠졌어요(Nedeltcheva 외, 2010).",
   lifxInsightFatLossShort:
-    "평균 약 {{value0}}시간 자고 있어요. 소규모 연구에서 감량 중 5.5시간 잤을 때 8.5시간보다 지방은 55% 덜, 제지방은 60% 더 빠졌어요(Nedeltcheva 외, 2010).",
+    "평균 약 {{value0}}시간 자고 있어요. 소규모 연구에서 감량 중 5.5시간 누워 있었을 때 8.5시간보다 지방은 55% 덜, 제지방은 60% 더 빠졌어요(Nedeltcheva 외, 2010).",
   lifxInsightAppetite:
     "2주 실험에서 잠이 부족한 과체중 성인이 약 1.2시간 더 자자 하루에 약 270 kcal를 덜 먹었어요(Tasali 외, 2022).",
   lifxInsightMuscle:
@@ -155,9 +155,9 @@ const ko: Translation<typeof en> = {
   mpxAllToday: "오늘 전체 플랜 {{value0}}/{{value1}}",
   lsgxChatHello:
     "안녕하세요, {{value0}}예요. 햇빛, 카페인, 식사, 운동까지 잠을 중심으로 하루를 짜 드릴게요. 먼저, 요즘 잠에서 가장 힘든 점은 뭔가요?",
-  lsgxChatPlanGoal: "{{value0}}예요. 내 잠에 맞춰 새 하루를 짜 봐요. 이 플랜이 다룰 수면 고민은:",
+  lsgxChatPlanGoal: "{{value0}}예요. 평소 잠에 맞춰 새 하루를 짜 봐요. 이 플랜이 다룰 수면 고민은:",
   lsgxChatFromRecipe:
-    "그 레시피가 통하는 건 그 앞의 하루 덕분이에요. 저는 {{value0}}예요. 같은 수면 고민을 위해 내 잠에 맞는 하루를 짜 드릴게요:",
+    "그 레시피가 통하는 건 그 앞의 하루 덕분이에요. 저는 {{value0}}예요. 같은 수면 고민을 위해 평소 잠에 맞는 하루를 짜 드릴게요:",
   lsgxChatAddon: "하루를 통해 더 이루고 싶은 게 있나요? 식사와 운동만 바뀌고 수면 핵심은 그대로예요.",
   lsgxAddonNone: "아니요, 잘 자기만 하면 돼요",
   lifxChatTargetLose: "한 달쯤 동안 얼마나 빼고 싶나요?",
@@ -165,7 +165,8 @@ const ko: Translation<typeof en> = {
   lifxTargetMinus: "−{{value0}} kg",
   lifxTargetPlus: "+{{value0}} kg",
   lifxTargetSkip: "아직 모르겠어요",
-  lifxChatSex: "운동하기 좋은 시간은 여성과 남성이 다를 수 있어요. 성별을 알려 주세요. 운동 시간을 정하는 데만 써요.",
+  lifxChatSex:
+    "운동하기 좋은 시간은 여성과 남성이 다를 수 있어요. 성별을 알려 주세요. 운동의 종류와 시간을 정하는 데만 써요.",
   lifxSexFemale: "여성",
   lifxSexMale: "남성",
   lifxSexSkip: "건너뛰기",
@@ -197,7 +198,7 @@ const ko: Translation<typeof en> = {
   lifxMyCardEmptyCopy: "운동, 카페인, 식사, 영양제를 오늘 밤 잠에 맞춰서",
   lifxNextKey: "다음 핵심: {{value0}} {{value1}}",
   lifxEntryTitle: "생활 플랜 추가",
-  lifxEntryCopy: "취침 레시피에 운동, 카페인, 식사를 더해요",
+  lifxEntryCopy: "레시피를 여는 사람은 누구나 이 하루를 볼 수 있어요: 기상 시각, 식사, 영양제, 체중 목표.",
   lifxRecipeIncluded: "🗓️ 생활 플랜 포함",
   lifxRecipeRemove: "생활 플랜 빼기",
   lpexChipAdjust: "조정",
@@ -323,7 +324,7 @@ const ko: Translation<typeof en> = {
   rpxFtWinddown: "잘 준비",
   rpxFxWinddownSkipped: "잘 준비를 건너뛰었어요.",
   rpxFxWinddownSteps: "잘 준비 {{value1}}단계 중 {{value0}}개 완료.",
-  rpxFtScreen: "자기 전 화면",
+  rpxFtScreen: "자기 전 휴대폰 사용",
   rpxFxScreen: "자기 전 휴대폰 30분 이상.",
   rpxFtWarmRoom: "더운 침실",
   rpxFxWarmRoom: "침실이 덥게 느껴졌어요.",

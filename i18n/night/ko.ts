@@ -10,9 +10,9 @@ const ko: Translation<typeof en> = {
   noise: "소음",
   unevenBreath: "고르지 않은 호흡",
   unknownNight: "날짜를 알 수 없는 밤",
-  couldNotStopSleepTracking: "수면 기록을 종료하지 못했습니다.",
-  recoveredAlarmTitle: "지난 수면 기록이 중단되었습니다",
-  recoveredAlarmMessage: "{{value0}} 기상 알람이 아직 설정되어 있습니다. 그대로 둘까요, 취소할까요?",
+  couldNotStopSleepTracking: "수면 기록을 종료하지 못했어요.",
+  recoveredAlarmTitle: "지난 수면 기록이 중단됐어요",
+  recoveredAlarmMessage: "{{value0}} 기상 알람이 아직 설정되어 있어요. 그대로 둘까요, 취소할까요?",
   recoveredAlarmKeep: "알람 유지",
   recoveredAlarmCancel: "알람 취소",
 
@@ -54,7 +54,7 @@ const ko: Translation<typeof en> = {
   slxRecordingCaptionNoAlarm: "기록 중",
   slxRecordingHint: "휴대폰을 가까이 두고 쉬세요.",
   recordingPause: "일시정지",
-  recordingResume: "다시 시작",
+  recordingResume: "이어서 기록",
   movement: "움직임",
   sound: "소리",
 

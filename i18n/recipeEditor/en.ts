@@ -110,7 +110,7 @@ const en = {
   rcpxStatRecipes: "Recipes",
   rcpxStatAdopted: "Adopted",
   rcpxStatSlept: "Slept",
-  rcpxStatHours: "{{value0}}h",
+  rcpxStatHours: "{{value0}} h",
   shxMinWatermark: "MIN",
   shxRecipeSteps: "{{value0}} steps",
   shxRecipeSteps_one: "{{value0}} step",

@@ -69,7 +69,7 @@ const ko: Translation<typeof en> = {
   tplxBioRecipeMaker: "수면 레시피를 나눠요 🧪",
   soundTitle: "백색소음",
   soundSummaryFade: "{{value0}}분 · 서서히 작아짐",
-  soundEffectPending: "{{value0}}번 더 밤에 들으면 이 소리와 함께한 잠을 Vorazo ZE가 보여 드려요.",
+  soundEffectPending: "{{value0}}일만 더 들으면 이 소리와 함께한 잠을 Vorazo ZE가 보여 드려요.",
   soundEffect: "이 소리와 함께한 {{value0}}밤: 다른 밤 대비 {{value1}}점",
   soundPlay: "재생",
   soundTrackingNote: "수면 기록 중에 재생돼요. 마이크 옆에서 재생된 시간은 Zevivu가 표시해요.",

@@ -108,7 +108,7 @@ const ja: Translation<typeof en> = {
     "検出される音は、記録の長さや音の区切り方で変わります。回数は実際にいびきをかいた回数ではありません。変化は健康の改善や診断を示すものではありません。",
   reviewSetReminder: "就寝リマインダーを設定",
   reviewActionNote: "時刻と通知の許可はご自身で選べます。このカードは達成を記録せず、ポイントも付きません。",
-  reviewActionRecord: "来週、記録する夜を3つ決めましょう。",
+  reviewActionRecord: "来週、記録する日を3日決めましょう。",
   reviewReasonRecord:
     "記録が3日未満です。これは記録を増やすための一般的な提案で、あなたの傾向から出した結論ではありません。",
   reviewActionRoutine: "夜の過ごし方に合う、寝る準備の時刻を決めましょう。",

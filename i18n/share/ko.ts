@@ -12,7 +12,7 @@ const ko: Translation<typeof en> = {
   shareImageSaveFailed: "이미지를 저장하지 못했어요. 다시 시도해 주세요.",
   shareImageDownloaded: "이미지를 다운로드했어요",
   shareCopyText: "텍스트 복사",
-  shareSleepMessage: "어젯밤 Zevivu 점수는 {{value0}}/100, 수면 시간은 {{value1}}이었어요. 더 자고, 더 잘 살아요.",
+  shareSleepMessage: "어젯밤 Zevivu 점수는 {{value0}}/100, 수면 시간은 {{value1}}이었어요. 푹 자고, 더 좋은 하루를.",
   shxShareSleepMessage: "어젯밤 {{value0}} 잤어요. Zevivu로 기록했어요.",
   pmxShareAction: "공유",
   pmxShareClose: "나중에",

@@ -72,8 +72,7 @@ const en = {
   slpxRecipesHelped_one: "🌱 Helped {{value0}} person sleep better",
   socialRecipesEmpty: "No published recipes yet.",
   socialPrivateTitle: "This sleeper hasn't shared their data",
-  socialPrivateBody:
-    "You can still like and follow them. Their scores and sleep times stay private until they turn on sharing.",
+  socialPrivateBody: "You can still like and follow them. Their scores stay private until they turn on sharing.",
   socialWeekTotal: "This week",
   socialMonthTotal: "Last 30 days",
   socialNights: "Days recorded",
@@ -95,7 +94,7 @@ const en = {
   shareInviteAdopted: "Someone is using your recipe! Show them it works for you too?",
   shareInviteTop: "You're in the top 10%! Show how you got there?",
   shareInviteWhy:
-    'Sharing puts an "Tried by the author" mark on your recipes, gives them a small boost in rankings, and earns {{value0}} SUP the first time.',
+    'Sharing puts a "Tried by the author" mark on your recipes, gives them a small boost in rankings, and earns {{value0}} SUP the first time.',
   shareInvitePreview: "Others will see",
   shareInviteYes: "Share my sleep",
   shareInviteLater: "Not now",
@@ -103,7 +102,8 @@ const en = {
   socialSharedName: "Nickname and buddy",
   socialSharedScores: "Daily sleep scores and your 30-day trend",
   socialSharedMethods: "Recipes you use and what measurably helped you",
-  socialNeverShared: "Bed and wake times, recordings, sound events and detailed reports stay in your account.",
+  socialNeverShared:
+    "Bed and wake times, sound events and detailed reports are not on your profile. Recordings never leave your phone.",
   socialSharingTitle: "Public profile & sharing",
   socialSharingRewarded: "Thanks for sharing: {{value0}} SUP added.",
   socialSharingError: "Could not update sharing. Please try again.",
@@ -118,7 +118,7 @@ const en = {
   socialPerkRanking: "When recipes are otherwise equal, yours are shown first.",
   socialPerkSup: "{{value0}} SUP the first time you share.",
   socialSharedTitle: "Shared when on",
-  socialNeverSharedTitle: "Never shared",
+  socialNeverSharedTitle: "Not on your profile",
   socialSharingNote: "Likes and follows work either way. Turning sharing off hides your data right away.",
   socialSeeMyProfile: "See my public profile",
   slpxBioEdit: "Edit your intro",

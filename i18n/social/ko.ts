@@ -36,7 +36,7 @@ const ko: Translation<typeof en> = {
   socialRules: "합계는 하루 최고 점수를 더하고, 평균은 더 잘 잔 순서로 매겨요. 주간은 최근 7일, 월간은 30일이에요.",
   socialImprovedRules:
     "이 기간의 하루 최고 점수 평균을 그 전 30일과 비교해, 예전보다 잘 자는 사람 순으로 매겨요. 각각 3일 이상의 점수가 필요해요.",
-  rankingsUseTheSameSupPointsAsThe: "순위는 총 SUP으로 정해져요. 로그인하면 볼 수 있어요.",
+  rankingsUseTheSameSupPointsAsThe: "순위는 총 SUP로 정해져요. 로그인하면 볼 수 있어요.",
   signInToUploadSummariesAndSeeOther:
     "로그인하면 요약을 올리고 다른 테스터를 볼 수 있어요. 그 전까지 이 목록은 비어 있어요.",
   offlineTestNightsStayOnThisPhoneA:
@@ -71,7 +71,7 @@ const ko: Translation<typeof en> = {
   slpxRecipesHelped: "🌱 {{value0}}명이 더 잘 자도록 도왔어요",
   socialRecipesEmpty: "아직 공개한 레시피가 없어요.",
   socialPrivateTitle: "아직 데이터를 공개하지 않았어요",
-  socialPrivateBody: "좋아요와 팔로우는 할 수 있어요. 공개를 켜기 전까지 점수와 수면 시간은 비공개예요.",
+  socialPrivateBody: "좋아요와 팔로우는 할 수 있어요. 공개를 켜기 전까지 점수는 비공개예요.",
   socialWeekTotal: "이번 주",
   socialMonthTotal: "최근 30일",
   socialNights: "기록한 날",
@@ -100,9 +100,10 @@ const ko: Translation<typeof en> = {
   socialSharedName: "닉네임과 친구",
   socialSharedScores: "매일의 수면 점수와 30일 추이",
   socialSharedMethods: "사용하는 레시피와 효과가 측정된 방법",
-  socialNeverShared: "취침·기상 시각, 녹음, 소리 이벤트, 상세 리포트는 내 계정에만 남아요.",
+  socialNeverShared:
+    "취침·기상 시각, 소리 이벤트, 상세 리포트는 프로필에 나오지 않아요. 녹음은 휴대폰 밖으로 나가지 않아요.",
   socialSharingTitle: "공개 프로필 및 공유",
-  socialSharingRewarded: "공개해 줘서 고마워요. {{value0}} SUP이 적립됐어요.",
+  socialSharingRewarded: "공개해 줘서 고마워요. {{value0}} SUP가 적립됐어요.",
   socialSharingError: "공개 설정을 바꾸지 못했어요. 다시 시도해 주세요.",
   socialSharingIntro:
     "다른 사람이 순위표에서 내 프로필을 열어 수면 상태를 볼 수 있게 해요. 기본은 꺼져 있고, 언제든 바꿀 수 있어요.",
@@ -113,9 +114,9 @@ const ko: Translation<typeof en> = {
   socialPerksTitle: "공개하면 좋은 점",
   socialPerkRecipes: "공개한 레시피에 내 30일 평균이 표시돼 더 믿음을 줘요.",
   socialPerkRanking: "다른 조건이 같으면 내 레시피가 먼저 보여요.",
-  socialPerkSup: "처음 공개하면 {{value0}} SUP을 받아요.",
+  socialPerkSup: "처음 공개하면 {{value0}} SUP를 받아요.",
   socialSharedTitle: "켜면 공개되는 것",
-  socialNeverSharedTitle: "절대 공개되지 않는 것",
+  socialNeverSharedTitle: "프로필에 나오지 않는 것",
   socialSharingNote: "좋아요와 팔로우는 어느 쪽이든 쓸 수 있어요. 공개를 끄면 데이터가 바로 숨겨져요.",
   socialSeeMyProfile: "내 공개 프로필 보기",
   slpxBioEdit: "소개 수정",

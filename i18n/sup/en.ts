@@ -48,7 +48,7 @@ const en = {
   supShopErrorDay: "That day can't be filled (only missed days in the last 7).",
   supShopErrorNight: "That night can't be removed (only your own nights from the last 30 days).",
   supShopErrorLimit: "You've used this month's removals.",
-  supCardMakeup: "Streak saver",
+  supCardMakeup: "Makeup card",
   supCardMakeupBody: "Missed a day? Fill it within 7 days and keep your streak.",
   supCardMakeupNone: "No missed days in the last week. Keep the card for later.",
   supCardMakeupConfirm: "Use 1 makeup card to fill {{value0}}? This cannot be undone.",

@@ -52,7 +52,7 @@ const ja: Translation<typeof en> = {
   supShopErrorDay: "その日は埋められません（過去7日間の記録がない日のみ）。",
   supShopErrorNight: "その夜は除外できません（過去30日間の自分の記録のみ）。",
   supShopErrorLimit: "今月の除外回数を使い切りました。",
-  supCardMakeup: "連続記録キープカード",
+  supCardMakeup: "キープカード",
   supCardMakeupBody: "記録し忘れても、7日以内に埋めれば連続記録が続きます。",
   supCardMakeupNone: "この1週間に抜けた日はありません。カードは取っておきましょう。",
   supCardMakeupConfirm: "キープカードを1枚使って {{value0}} を埋めますか？元には戻せません。",
