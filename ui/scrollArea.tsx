@@ -44,6 +44,9 @@ export function ScrollArea({ ref, ...scroll }: ScrollAreaProps) {
   );
 }
 
+/** For a list's `renderScrollComponent`. */
+export const renderScrollArea = (scroll: ScrollViewProps) => <ScrollArea {...scroll} />;
+
 function revealIn(area: ScrollerWithContent | null, view: View | Text | null, animated: boolean) {
   const content = area?.getInnerViewRef();
   if (!view || !content) return;

@@ -6,8 +6,16 @@ const DRAG_START = 5;
 
 /** Lets the keyboard scroll an area that holds no control, and the mouse drag a sideways one. */
 export function useScrollReach(area: RefObject<unknown>, sideways?: boolean | null): void {
-  useEffect(() => keepReachable(area.current as HTMLElement), [area]);
-  useEffect(() => (sideways ? letDrag(area.current as HTMLElement) : undefined), [area, sideways]);
+  useEffect(() => {
+    const { current } = area;
+    if (!(current instanceof HTMLElement)) return undefined;
+    const forget = keepReachable(current);
+    const release = sideways ? letDrag(current) : undefined;
+    return () => {
+      forget();
+      release?.();
+    };
+  }, [area, sideways]);
 }
 
 /** Whoever can't reach a control in the area must reach the area itself, as soon as it has more than it shows. */

@@ -11,6 +11,7 @@ import { FitText } from "@/ui/fitText";
 import { ThemeGlass } from "@/ui/glass";
 import { Empty, LoadFailed } from "@/ui/loadState";
 import { Pressable } from "@/ui/pressable";
+import { renderScrollArea } from "@/ui/scrollArea";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -45,9 +46,8 @@ export function LeaderBoard({ view: { battle, leaders, loading, failed, reload }
         renderItem={({ item }) => (
           <LeaderRow canOpen={myId !== undefined} leader={item} prize={item.rank <= spots} self={item.id === myId} />
         )}
+        renderScrollComponent={renderScrollArea}
         showsVerticalScrollIndicator={false}
-        // A guest can open no row, and needs something to scroll the list by.
-        tabIndex={myId === undefined ? 0 : undefined}
       />
     </ThemeGlass>
   );

@@ -16,6 +16,7 @@ import {
   type CloudState,
 } from "@/lib/challenge/clouds";
 import { useReducedMotion } from "@/ui/animate";
+import { useScrollReach } from "@/ui/scrollReach";
 import { spokenAs } from "@/ui/spoken";
 import { Type, TypeWeight } from "@/ui/type";
 
@@ -39,6 +40,7 @@ export function CloudTrack({ states, label, ink, muted }: CloudTrackProps) {
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollX.set(contentOffset.x));
 
   const slot = cloudSlotWidth(viewport, states.length);
+  useScrollReach(scroller, slot > 0);
   const maxX = Math.max(0, slot * states.length - viewport);
   const target = cloudScrollX(cloudFocusIndex(states), states.length, slot, viewport);
   const scrollToTarget = () => scroller.current?.scrollTo({ x: target, animated: !reduced });
@@ -64,7 +66,6 @@ export function CloudTrack({ states, label, ink, muted }: CloudTrackProps) {
     >
       {slot > 0 && (
         <Animated.ScrollView
-          tabIndex={0}
           ref={scroller}
           contentContainerStyle={[styles.row, { minWidth: viewport }]}
           horizontal

@@ -8,6 +8,7 @@ import type { BoardView } from "@/lib/social/useBoardView";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
 import { Pressable } from "@/ui/pressable";
+import { renderScrollArea } from "@/ui/scrollArea";
 import { ErrorText, Note } from "@/ui/text";
 import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";
@@ -77,6 +78,7 @@ export function BoardCard({ view, period, sort, insert }: BoardCardProps) {
             {index === 1 && insert}
           </>
         )}
+        renderScrollComponent={renderScrollArea}
         showsVerticalScrollIndicator={false}
       />
     </ThemeGlass>
