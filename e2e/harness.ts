@@ -2,10 +2,10 @@ import path from "node:path";
 
 import { type Page, test as base } from "@playwright/test";
 
-import { dayStamp } from "../lib/time/dayKeys";
 import type { StandInServer } from "../server/http";
 import { type SeedName, seeds } from "../server/seeds/seeds";
 import { startStandIn } from "../server/standIn";
+import { EVENING } from "../testing/evening";
 import { shoot, type Shot, writeContactSheet } from "./contactSheet";
 import { visibleFlaws } from "./flaws";
 
@@ -14,7 +14,10 @@ const SETTLE_MS = 700;
 type Journey = {
   /** The data that the journey starts from: `test.use({ seed: "twoPeople" })`. */
   seed: SeedName;
-  /** When it starts, for page and server: `test.use({ now: "2026-03-04T09:00" })`. Null is the real time. */
+  /**
+   * When it starts, for page and server: an evening, as home opens screens by itself in the morning.
+   * With null the journey sets the page's clock itself.
+   */
   now: string | null;
   /** A fresh server with the built app; its own address gives the journey its own storage, too. */
   server: StandInServer;
@@ -24,15 +27,9 @@ type Journey = {
   look: (page: Page, caption: string) => Promise<void>;
 };
 
-/** The real time, but never a morning, when home opens screens by itself. */
-function defaultStart(): string | null {
-  const now = new Date();
-  return now.getHours() >= 4 && now.getHours() < 12 ? `${dayStamp(now)}T12:00` : null;
-}
-
 export const test = base.extend<Journey>({
   seed: ["empty", { option: true }],
-  now: [defaultStart(), { option: true }],
+  now: [EVENING, { option: true }],
   server: async ({ seed, now }, provide) => {
     const server = await startStandIn(seeds[seed], { site: path.resolve("dist/web"), now: now ?? undefined });
     await provide(server);

@@ -1,8 +1,9 @@
+import { EVENING } from "@/testing/evening";
 import { nightsUntil } from "@/testing/sampleNights";
 import { expect, test } from "./harness";
 import { button, openApp } from "./steps";
 
-const nights = nightsUntil(new Date(), ["snoring", "good", "watch"]);
+const nights = nightsUntil(new Date(EVENING), ["snoring", "good", "watch"]);
 const stored = { "zevivu.guest.v1": "guest", "zevivu.nights.v1": JSON.stringify(nights) };
 
 test("the report of a night leads to the companion, who answers, and back", async ({ page }) => {

@@ -11,10 +11,10 @@ type Tap = { control: object; at: number; x: number; y: number };
 let last: Tap | null = null;
 
 /** True for the second tap of a double tap when the first one pressed another control, which has made room for this one. */
-function slidUnderTheFinger(control: object, { nativeEvent }: GestureResponderEvent): boolean {
-  const { pageX: x, pageY: y } = nativeEvent ?? {};
+function slidUnderTheFinger(control: object, event: GestureResponderEvent | undefined): boolean {
+  const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
   // A press by keyboard or screen reader has no place.
-  if (!Number.isFinite(x) || !Number.isFinite(y)) return false;
+  if (x === undefined || y === undefined) return false;
   const tap = { control, at: performance.now(), x, y };
   const second =
     last !== null &&
