@@ -13,12 +13,12 @@ const zhCN: Translation<typeof en> = {
   loginOr: "或",
   continueAsGuest: "以访客身份继续",
   loginDataSummary:
-    "Apple 账号和 Google 账号各自独立。登录后会同步睡眠摘要，声音只留在这台设备上。删除应用会丢失访客记录。",
+    "Apple 账号和 Google 账号各自独立。登录后会同步睡眠摘要，声音只留在这台设备上。删除 App 会丢失访客记录。",
   loginDataDetails: "登录与数据说明",
   signInLocalHistoryNotice:
     "访客的睡眠摘要和偏好会归入你首次登录的账号。属于其他账号的记录不会上传到这个账号。声音只留在这台设备上。",
   guestLocalNotice:
-    "没有账号也能记录睡眠、参加挑战。记录保存在这台设备上，删除应用后会一并清除。云同步和睡眠排行榜需要登录。",
+    "没有账号也能记录睡眠、参加挑战。记录保存在这台设备上，删除 App 后会一并清除。云同步和睡眠排行榜需要登录。",
   googleSignInUnavailable: "这个版本无法使用 Google 登录。你可以用访客身份继续。",
   signInWindowBlocked: "浏览器拦截了登录窗口。请允许此页面弹出窗口，然后重试。",
   unexpectedSigninCallback: "登录返回的内容不正确。",
@@ -73,7 +73,7 @@ const zhCN: Translation<typeof en> = {
   accountDeleteAccepted: "删除申请已受理",
   accountDeleteLocalCleared: "已清除本机的 Zevivu 数据。",
   accountDeleteCleaning: "正在停止同步并清除本机数据…",
-  accountDeleteCleanupFailed: "本机数据尚未清除完毕，账号仍无法使用。请重试并完成清除，然后再使用应用。",
+  accountDeleteCleanupFailed: "本机数据尚未清除完毕，账号仍无法使用。请重试并完成清除，然后再使用 App。",
   accountDeleteNotDone: "账号未被删除，你的数据仍然保留。如需删除，请重试。",
   accountDeleteRetry: "重新清除",
 };

@@ -4,7 +4,7 @@ import type en from "./en";
 
 const ja: Translation<typeof en> = {
   announcements: "お知らせ",
-  announcementsUnread: "未読 {{value0}} 件",
+  announcementsUnread: "未読{{value0}}件",
   announcementEvents: "イベント",
   announcementUpdates: "アップデート",
   announcementUpdatesEmpty: "アップデートはまだありません。",

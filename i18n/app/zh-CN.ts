@@ -7,7 +7,7 @@ const zhCN: Translation<typeof en> = {
   recipeTabShort: "配方",
   me: "我的",
   screenUnavailable: "这个页面没能加载",
-  screenUnavailableHint: "请重试，返回应用。",
+  screenUnavailableHint: "请重试，返回 App。",
   appUpdateTitle: "该更新 Zevivu 了",
   appUpdateBody: "这个版本太旧，无法继续使用。请更新到最新版本：你的睡眠记录和数据都会保留。",
   appUpdateCta: "立即更新",

@@ -7,7 +7,7 @@ const zhTW: Translation<typeof en> = {
   recipeTabShort: "配方",
   me: "我的",
   screenUnavailable: "這個頁面沒能載入",
-  screenUnavailableHint: "請再試一次，返回應用程式。",
+  screenUnavailableHint: "請再試一次，返回 App。",
   appUpdateTitle: "該更新 Zevivu 了",
   appUpdateBody: "這個版本太舊，無法繼續使用。請更新到最新版本：你的睡眠紀錄和資料都會保留。",
   appUpdateCta: "立即更新",

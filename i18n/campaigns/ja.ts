@@ -18,8 +18,8 @@ const ja: Translation<typeof en> = {
   campaignClaimable: "受け取れます",
   campaignNotEntered: "条件を満たす睡眠を待っています",
   campaignNoEntry: "対象の参加なし",
-  campaignRewardsReady: "受け取れる報酬が {{count}}件あります",
-  campaignRewardsReadyOne: "受け取れる報酬が 1件あります",
+  campaignRewardsReady: "受け取れる報酬が{{count}}件あります",
+  campaignRewardsReadyOne: "受け取れる報酬が1件あります",
   campaignRewardPerDay: "一致した日ごとに {{amount}} SUP",
   campaignDateRange: "{{start}} – {{end}}（終了時刻を含まない）· {{zone}}",
   campaignSignIn: "サインインして参加",
@@ -32,8 +32,8 @@ const ja: Translation<typeof en> = {
   campaignLuckyDigit: "ラッキーナンバー",
   campaignRevealed: "結果発表済み",
   campaignLockedExplanation: "参加を受け付けました。結果は発表まで表示されません。",
-  campaignWinnerCount: "当選者 {{count}}人",
-  campaignWinnerCountOne: "当選者 1人",
+  campaignWinnerCount: "当選者{{count}}人",
+  campaignWinnerCountOne: "当選者1人",
   campaignScheduleDetails: "日程と締め切り",
   campaignEntryWindow: "睡眠の終了：{{start}} – {{end}}（終了時刻を含まない）",
   campaignRevealAt: "結果発表：{{time}}",
@@ -49,14 +49,14 @@ const ja: Translation<typeof en> = {
   campaignViewLedger: "SUP 履歴を見る",
   campaignRules: "参加方法",
   campaignSleepRules:
-    "マイクで睡眠を記録してください。四捨五入したスコアが {{score}} 以上、記録が {{recording}}分以上、睡眠が {{sleep}}分以上であることが条件です。条件を満たす最初のアップロードで、その睡眠の終了日の参加が確定します。",
+    "マイクで睡眠を記録してください。四捨五入したスコアが {{score}} 以上、記録が{{recording}}分以上、睡眠が{{sleep}}分以上であることが条件です。条件を満たす最初のアップロードで、その睡眠の終了日の参加が確定します。",
   campaignOtherRules: "上記のイベントルールに従ってください。参加と報酬はサーバーで確認されます。",
   campaignTimingRuleEarly:
     "ラッキーナンバーは一日の始めに発表されます。条件を満たす最初の睡眠スコアの下一桁が一致したら、期限までに SUP を受け取りましょう。その後の睡眠やスコアの変更で参加を差し替えることはできません。",
   campaignTimingRule:
     "受付の終了後、確定したスコアの下一桁とラッキーナンバーを照合します。一致した報酬は期限までにご自身で受け取ってください。追加の睡眠やスコアの変更で、確定した参加を差し替えることはできません。",
   campaignPlanRule:
-    "このイベントでは、参加する夜の前の 7晩のうち {{value0}}晩以上で就寝プランを完了している必要もあります（昨夜のプランはまだ数えません）。条件に届かない夜で、その日のチャンスを使うことはありません。",
+    "このイベントでは、参加する夜の前の7夜のうち{{value0}}夜以上で就寝プランを完了している必要もあります（昨夜のプランはまだ数えません）。条件に届かない夜で、その日のチャンスを使うことはありません。",
   campaignUploadRule:
     "受付が終わる前に接続して同期を完了してください。締め切り後にアップロードされたオフラインの記録は参加できません。日付はすべてイベントのタイムゾーンに従います。",
   campaignPauseExplanation: "新しい参加は一時停止中です。獲得済みの報酬は、元の期限内であれば受け取れます。",

@@ -14,7 +14,7 @@ const zhCN: Translation<typeof en> = {
   campaignClaimed: "已领取",
   campaignCompleted: "已完成",
   campaignNotMatched: "当天未中奖",
-  campaignScoreLocked: "分数已锁定",
+  campaignScoreLocked: "得分已锁定",
   campaignClaimable: "可领取",
   campaignNotEntered: "等待达标的睡眠",
   campaignNoEntry: "没有达标记录",
@@ -48,12 +48,12 @@ const zhCN: Translation<typeof en> = {
   campaignViewLedger: "查看 SUP 记录",
   campaignRules: "活动规则",
   campaignSleepRules:
-    "请使用麦克风记录睡眠。四舍五入后的分数须不低于 {{score}}，记录至少 {{recording}} 分钟，睡眠至少 {{sleep}} 分钟。首次达标的上传会锁定该睡眠结束日的机会。",
+    "请使用麦克风记录睡眠。四舍五入后的得分须不低于 {{score}}，记录至少 {{recording}} 分钟，睡眠至少 {{sleep}} 分钟。首次达标的上传会锁定该睡眠结束日的机会。",
   campaignOtherRules: "请遵循上方的活动规则。参与资格和奖励以服务器确认为准。",
   campaignTimingRuleEarly:
-    "幸运数字在每天开始时揭晓。首个达标睡眠分数的个位数与之相同，即可在截止前领取 SUP。之后的睡眠或分数修改不能替换本次参与。",
+    "幸运数字在每天开始时揭晓。首个达标睡眠得分的个位数与之相同，即可在截止前领取 SUP。之后的睡眠或得分修改不能替换本次参与。",
   campaignTimingRule:
-    "参与截止后，将已锁定分数的个位数与幸运数字比对。中奖后请在截止前手动领取。更多睡眠或分数修改不能替换已锁定的参与。",
+    "参与截止后，将已锁定得分的个位数与幸运数字比对。中奖后请在截止前手动领取。更多睡眠或得分修改不能替换已锁定的参与。",
   campaignPlanRule:
     "本活动还要求你在参与当晚之前的 7 个晚上中，至少 {{value0}} 晚完成睡前计划（昨晚的计划暂不计入）。未达标的夜晚不会用掉当天的机会。",
   campaignUploadRule: "请在参与截止前联网并完成同步。截止后上传的离线记录无法参与。所有日期以活动时区为准。",

@@ -23,7 +23,7 @@ const ja: Translation<typeof en> = {
   challengeRejoin: "もう一度参加",
   continueTonight: "今夜も続ける",
   joinFree: "無料で参加",
-  challengeNightsShort: "{{value0}} / {{value1}} 夜",
+  challengeNightsShort: "{{value0}} / {{value1}}夜",
   chxCompleteNext: "達成！次のチャレンジが下に開きました",
   chxAllDone: "すべての夜を達成",
   chxWindowClosed: "今回の期間は終了しました",

@@ -15,7 +15,7 @@ const zhCN: Translation<typeof en> = {
   buildAConsistentSleepHabit: "养成规律的睡眠习惯",
   sleepDeeperLiveBrighter: "睡得更深，活得更精彩",
   wakeUpToANewYou: "醒来遇见新的自己",
-  challengeRecoveryPending: "正在核对你原有的挑战。请联网后点按重试。如果仍无法恢复，请保留应用数据并联系客服。",
+  challengeRecoveryPending: "正在核对你原有的挑战。请联网后点按重试。如果仍无法恢复，请保留 App 数据并联系客服。",
   challengeRecovering: "恢复中…",
   challengeRewardRule: "在 {{window}} 天内有 {{days}} 天睡满 5 小时，平均 75 分及以上即可获得奖励。",
   challengeRewardBelowTarget: "已完成：平均低于 75 分，没有 SUP 奖励",

@@ -14,7 +14,7 @@ const zhCN: Translation<typeof en> = {
   gotIt: "知道了",
   checkInClose: "关闭",
   homeZevivuAi: "Vorazo ZE",
-  sleepScore: "睡眠评分",
+  sleepScore: "睡眠得分",
   lastNight: "昨晚",
   reportMinutes: "{{value0}} 分钟",
   durationHoursMinutes: "{{value0}} 小时 {{value1}} 分",

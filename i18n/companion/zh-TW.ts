@@ -122,7 +122,7 @@ const zhTW: Translation<typeof en> = {
   psxCalmBest: "目前最高分：{{value0}}。前一天的安排裡，也許有線索。",
   psxCalmEarlier: "你比平均時間早 {{value0}} 分鐘上床。這是量得出來的變化。",
   psxCalmLonger: "與最近幾晚相比，多睡了 {{value0}} 分鐘。這樣的夜晚會積少成多。",
-  psxCalmGood: "昨晚得分 {{value0}}。80 分以上，就算睡得不錯。",
+  psxCalmGood: "昨晚分數 {{value0}}。80 分以上，就算睡得不錯。",
   psxCalmStreak: "沒有中斷的第 {{value0}} 天。規律會讓其他數字更可靠。",
   psxCalmWarm: "單看一晚，無法下結論。它只是眾多紀錄的其中一筆。",
   psxCalmLetterMore: "共記錄 {{value0}} 個夜晚。每晚睡眠比上一期多 {{value1}}。",

@@ -137,7 +137,7 @@ const ja: Translation<typeof en> = {
   dmxCardShared: "今日は寮で共有済み",
   dmxCardShare: "寮に共有する",
   dmxCardPreview:
-    "ルームメイトに見える内容：いびき{{value0}}回、寝言{{value1}}回、咳{{value2}}回。録音が端末の外に出ることはありません。カードは1日1枚です。",
+    "ルームメイトに見える内容：いびき{{value0}}回、寝言{{value1}}回、咳{{value2}}回。録音がスマホの外に出ることはありません。カードは1日1枚です。",
   dmxMethodsTitle: "ルームメイトに効いた方法",
   dmxMethodsMeta: "睡眠を公開しているルームメイトのみ。結果は睡眠データから測定",
   dmxMethodsTry: "7夜試してみる",

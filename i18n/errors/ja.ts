@@ -5,11 +5,11 @@ import type en from "./en";
 const ja: Translation<typeof en> = {
   reviewLoadFailed: "レビューを読み込めませんでした。同期してからもう一度お試しください。",
   pushTestRegistrationFailed:
-    "このスマートフォンの通知先を取得できませんでした。アプリの通知設定を確認して、もう一度お試しください。",
+    "このスマホの通知先を取得できませんでした。アプリの通知設定を確認して、もう一度お試しください。",
   pushTestUnavailable: "サーバーでテスト送信が有効になっていないか、このアカウントでは利用できません。",
-  pushTestUnconfirmed: "送信できたか確認できませんでした。もう一度試す前に、このスマートフォンを確認してください。",
+  pushTestUnconfirmed: "送信できたか確認できませんでした。もう一度試す前に、このスマホを確認してください。",
   pushTestCancelled: "テストを中止しました。",
-  pushTestDeviceRequired: "プッシュ通知には実際のスマートフォンかタブレットが必要です。",
+  pushTestDeviceRequired: "プッシュ通知には実際のスマホかタブレットが必要です。",
   pushPermissionDenied:
     "システムの通知がオフになっています。システム設定で Zevivu の通知を許可してから、ここに戻ってください。",
   pushTestRejected: "プッシュサービスがテストを拒否しました。設定されているプッシュの認証情報を確認してください。",

@@ -4,7 +4,7 @@ import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
   reviewLoadFailed: "无法加载你的回顾。请同步后重试。",
-  pushTestRegistrationFailed: "无法获取这部手机的推送地址。请检查应用的通知设置后重试。",
+  pushTestRegistrationFailed: "无法获取这部手机的推送地址。请检查 App 的通知设置后重试。",
   pushTestUnavailable: "服务器未启用测试发送，或此账号无法使用。",
   pushTestUnconfirmed: "无法确认发送结果。再次尝试前，请先查看这部手机。",
   pushTestCancelled: "测试已取消。",
@@ -47,7 +47,7 @@ const zhCN: Translation<typeof en> = {
   accountDeleteNeedsUpdate: "删除账号前，请先将 Zevivu 更新到支持完整清除私人数据的版本。",
   highlightPhotosDenied: "请在系统设置中允许 Zevivu 向“照片”添加视频，然后重试。",
   highlightAudioNotSaved: "这个片段没有声音。",
-  highlightSaveNeedsUpdate: "请更新应用以保存精彩片段视频。",
+  highlightSaveNeedsUpdate: "请更新 App 以保存精彩片段视频。",
   healthPermissionNeeded: "请在系统设置中允许访问睡眠数据，然后重新连接。",
   healthUnavailable: "健康同步需要支持 Apple 健康或 Health Connect 的 iOS 或 Android 版本。",
   wakeAlarmDenied: "请在 iPhone 的“设置”>“App”>“Zevivu”中允许通知，然后重新开始睡眠。",
@@ -56,7 +56,7 @@ const zhCN: Translation<typeof en> = {
   sessionAlreadyRunning: "睡眠记录已在进行中。",
   noActiveSession: "当前没有正在进行的睡眠记录。",
   microphoneUnavailable: "麦克风无法开始录音。请重试。",
-  sleepEngineUnavailable: "记录睡眠需要 iOS 或 Android 版应用。",
+  sleepEngineUnavailable: "记录睡眠需要 iOS 或 Android 版 App。",
   recipeDailyLimit: "今天的发布次数已达上限。请明天再试。",
   accountsAreNotConfiguredYet: "账号功能尚未配置。",
   sessionStorageUnavailable: "无法访问已保存的登录信息。请重试。",

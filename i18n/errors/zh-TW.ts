@@ -4,7 +4,7 @@ import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
   reviewLoadFailed: "無法載入你的回顧。請同步後再試一次。",
-  pushTestRegistrationFailed: "無法取得這支手機的推播位址。請檢查應用程式的通知設定後再試一次。",
+  pushTestRegistrationFailed: "無法取得這支手機的推播位址。請檢查 App 的通知設定後再試一次。",
   pushTestUnavailable: "伺服器未啟用測試傳送，或此帳號無法使用。",
   pushTestUnconfirmed: "無法確認傳送結果。再試之前，請先查看這支手機。",
   pushTestCancelled: "測試已取消。",
@@ -47,7 +47,7 @@ const zhTW: Translation<typeof en> = {
   accountDeleteNeedsUpdate: "刪除帳號前，請先將 Zevivu 更新到支援完整清除私人資料的版本。",
   highlightPhotosDenied: "請在系統設定中允許 Zevivu 將影片加入「照片」，然後再試一次。",
   highlightAudioNotSaved: "這個片段沒有聲音。",
-  highlightSaveNeedsUpdate: "請更新應用程式以儲存精彩片段影片。",
+  highlightSaveNeedsUpdate: "請更新 App 以儲存精彩片段影片。",
   healthPermissionNeeded: "請在系統設定中允許存取睡眠資料，然後重新連結。",
   healthUnavailable: "健康同步需要支援 Apple 健康或 Health Connect 的 iOS 或 Android 版本。",
   wakeAlarmDenied: "請在 iPhone 的「設定」>「App」>「Zevivu」中允許通知，然後重新開始睡眠。",
@@ -56,7 +56,7 @@ const zhTW: Translation<typeof en> = {
   sessionAlreadyRunning: "睡眠記錄已在進行中。",
   noActiveSession: "目前沒有正在進行的睡眠記錄。",
   microphoneUnavailable: "麥克風無法開始錄音。請再試一次。",
-  sleepEngineUnavailable: "記錄睡眠需要 iOS 或 Android 版應用程式。",
+  sleepEngineUnavailable: "記錄睡眠需要 iOS 或 Android 版 App。",
   recipeDailyLimit: "今天的發布次數已達上限。請明天再試。",
   accountsAreNotConfiguredYet: "帳號功能尚未設定。",
   sessionStorageUnavailable: "無法存取已儲存的登入資訊。請再試一次。",

@@ -23,7 +23,7 @@ const ja: Translation<typeof en> = {
   expCoolRoom: "涼しく暗い寝室",
   expCoolRoomHow: "明かりを消し、カーテンを閉め、室温はいつもより少し低めに。",
   expNoAlcohol: "夜はお酒を飲まない",
-  expNoAlcoholHow: "7晩、お酒なしで過ごしましょう。",
+  expNoAlcoholHow: "7夜、お酒なしで過ごしましょう。",
   aip3TaskLine: "睡眠プランに追加：{{value0}}",
   aip3TaskBefore: "{{value0}} · 就寝{{value1}}分前",
   aip3TaskAdded: "✓ 睡眠プランに追加済み",

@@ -19,7 +19,7 @@ const ja: Translation<typeof en> = {
   highlightSaveFailed: "この動画を保存できませんでした。もう一度お試しください。",
   highlightAlert: "速報",
   reportSoundPrivacyClips:
-    "音はスマホの中でその場で判別されます。残すのは短いハイライトだけで、この端末に7日間保存されます。",
+    "音はスマホの中でその場で判別されます。残すのは短いハイライトだけで、このスマホに7日間保存されます。",
 };
 
 export default ja;

@@ -13,7 +13,7 @@ const zhCN: Translation<typeof en> = {
   stopSound: "停止播放",
   highlightNoRecording: "没有录音",
   highlightUpdateRequired: "需要更新",
-  highlightAudioNeedsUpdate: "请更新应用以播放这段声音。",
+  highlightAudioNeedsUpdate: "请更新 App 以播放这段声音。",
   createFunnyVideo: "制作趣味视频",
   highlightSaving: "正在保存…",
   highlightSaveFailed: "无法保存这段视频，请重试。",

@@ -49,7 +49,7 @@ const zhCN: Translation<typeof en> = {
   hpxBoxMore: "收集更稀有的款式",
   hpxBoxHow: "在睡眠对战中赢取",
   ivxPerkTitle: "邀请好友",
-  ivxPerkBody: "好友在应用里记录满 {{value0}} 晚，你们各得 {{value1}} SUP",
+  ivxPerkBody: "好友在 App 里记录满 {{value0}} 晚，你们各得 {{value1}} SUP",
   coachNext: "下一步",
   coachPrevious: "上一步",
   coachWelcomeTitle: "从今晚开始",

@@ -50,7 +50,7 @@ const ko: Translation<typeof en> = {
   lfxPetMeter: "굿나이트 미터 · {{value0}}%",
   lfxPetLevelUp: "레벨 업 · Lv.2",
   lfxDormLine: "친구들과 기숙사를 함께 써요",
-  lfxDormIp: "IP 친구들 · {{value0}}",
+  lfxDormIp: "IP 잠 친구들 · {{value0}}",
   lfxDormA11y: "기숙사에서 함께 잠든 친구들과 잠 친구들",
   lfxValueTitle1: "알고, 나아지고, 이어 가기",
   lfxPlanTitle: "나의 7일 수면 플랜",

@@ -118,7 +118,7 @@ const ja: Translation<typeof en> = {
   lsgxInsightNightWaking:
     "夜中の目覚め対策：夕食は{{value0}}に始めて早めに終え、最後の水は{{value1}}に。胃が落ち着きトイレも減れば、起きる理由がひとつ減ります。",
   lsgxInsightDaytimeTired:
-    "日中の疲れ対策：最近の睡眠は1晩{{value0}}時間。起床後の日光と昼食後15分の散歩は午後のコーヒーより効き、今夜の眠りも守ります。",
+    "日中の疲れ対策：最近の睡眠はひと晩{{value0}}時間。起床後の日光と昼食後15分の散歩は午後のコーヒーより効き、今夜の眠りも守ります。",
   lsgxInsightDaytimeTiredNoData:
     "日中の疲れ対策：起床後の日光と昼食後15分の散歩は午後のコーヒーより効き、今夜の眠りも守ります。",
   lsgxInsightIrregular:

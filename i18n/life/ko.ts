@@ -89,7 +89,7 @@ const ko: Translation<typeof en> = {
   lifxInsightCaffeineLate:
     "마지막 카페인은 평균 {{value0}}쯤으로 {{value1}} 마감보다 늦어요. 소규모 연구에서 카페인 400 mg은 자기 6시간 전에 마셔도 잠을 1시간 넘게 줄였어요(Drake 외, 2013).",
   lifxInsightCaffeineOk: "마지막 카페인은 평균 {{value0}}쯤으로 {{value1}} 마감 전이에요. 계속 이렇게 해요!",
-  lifxInsightSleepOnly: "{{value0}}밤 동안 평균 {{value1}}쯤 잠들었어요. 플랜은 그 리듬을 따라요.",
+  lifxInsightSleepOnly: "{{value0}}일 밤 동안 평균 {{value1}}쯤 잠들었어요. 플랜은 그 리듬을 따라요.",
   lifxInsightFatLoss:
     "{{value0}} kg을 빼려면 잠도 필요해요. 소규모 연구에서 같은 식단이어도 5.5시간 누워 있었을 때 8.5시간보다 지방이 55% 덜 빠졌어요(Nedeltcheva 외, 2010).",
   lifxInsightFatLossNoKg:
@@ -170,7 +170,7 @@ const ko: Translation<typeof en> = {
   lifxSexFemale: "여성",
   lifxSexMale: "남성",
   lifxSexSkip: "건너뛰기",
-  lifxChatData: "지난 30일을 참고할게요. 수면 {{value0}}밤, 카페인 기록 {{value1}}건이에요.",
+  lifxChatData: "지난 30일을 참고할게요. 수면 {{value0}}일 밤, 카페인 기록 {{value1}}건이에요.",
   lifxChatDataThin: "아직 많지 않아서 기록할수록 플랜이 정확해져요. 지금 한 잔 기록할까요?",
   lifxChatDataGood: "이 정도면 충분해요.",
   lifxGenerate: "내 하루 계획하기",

@@ -38,7 +38,7 @@ const ja: Translation<typeof en> = {
   batteryOptimizedHint:
     "バッテリーの最適化で夜中に Zevivu が止まり、記録が途切れることがあります。タップして、アプリのバッテリー使用量を「制限なし」にしてください。",
   batteryVendorHint:
-    "このスマートフォンは、節電のため夜中に Zevivu を終了することがあります。タップして、バッテリー使用を「制限なし」にし、自動起動を許可してください。",
+    "このスマホは、節電のため夜中に Zevivu を終了することがあります。タップして、バッテリー使用を「制限なし」にし、自動起動を許可してください。",
 
   stxStartNow: "今すぐ開始",
   slxStarting: "記録を始めています…",
@@ -52,7 +52,7 @@ const ja: Translation<typeof en> = {
   slxBreatheOut: "吐いて",
   slxRecordingCaption: "記録中 · 目覚まし {{value0}}",
   slxRecordingCaptionNoAlarm: "記録中",
-  slxRecordingHint: "スマートフォンをそばに置いて、休みましょう。",
+  slxRecordingHint: "スマホをそばに置いて、休みましょう。",
   recordingPause: "一時停止",
   recordingResume: "再開",
   movement: "体の動き",
@@ -75,7 +75,7 @@ const ja: Translation<typeof en> = {
   sleepLabTitle: "睡眠ラボ",
   sleepLabHighlights: "睡眠ハイライト",
   sleepLabHighlightsHint:
-    "いびき、寝言、せきの短い音声をいくつか、このスマートフォンに残します。アップロードされることはありません。",
+    "いびき、寝言、せきの短い音声をいくつか、このスマホに残します。アップロードされることはありません。",
   sleepLabNextNight: "変更は次の記録から反映されます。記録中の夜は、始めたときの設定のままです。",
   sleepLabLatest: "最新の比較",
   sleepLabNoComparison: "比較はまだありません。V2 をオンにして一晩記録してください。",

@@ -81,7 +81,7 @@ const ja: Translation<typeof en> = {
   planFindRecipes: "コミュニティでレシピを探す",
   planReminderOn: "リマインダーはオンです",
   planReminderOnSave: "保存するとリマインダーがオンになります",
-  planReminderLocalTime: "スマートフォンのタイムゾーンに従います",
+  planReminderLocalTime: "スマホのタイムゾーンに従います",
   planSaveError: "プランを保存できませんでした。もう一度お試しください。",
   planChatSave: "プランを保存",
   planNextSound: "次へ：ホワイトノイズ",

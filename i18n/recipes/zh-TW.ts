@@ -103,7 +103,7 @@ const zhTW: Translation<typeof en> = {
   rcfxTagGroupGoal: "我想改善的",
   rcfxTagEditorTitle: "我的標籤",
   rcfxTagCount: "{{value0}}/{{value1}}",
-  rcfxTagEditorBody: "最多選 5 個。標籤會顯示在你的個人頁上，也用來判斷哪些配方適合你。",
+  rcfxTagEditorBody: "最多選 5 個。標籤會顯示在你的個人檔案上，也用來判斷哪些配方適合你。",
   rcfxTagCancel: "取消",
   rcfxTagSave: "儲存",
   rcfxTagSaveError: "標籤儲存失敗，請再試一次。",

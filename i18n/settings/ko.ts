@@ -16,7 +16,7 @@ const ko: Translation<typeof en> = {
   experimentalFeatures: "실험 기능",
   sleepGoals: "수면 목표",
   aimFor7HoursANightYourBuddy:
-    "하루 7시간을 목표로 해요. 목표를 달성하면 친구가 응원해 줄 거예요. 취침 시간대 세부 조정은 나중에 제공돼요.",
+    "하루 7시간을 목표로 해요. 목표를 달성하면 잠 친구가 응원해 줄 거예요. 취침 시간대 세부 조정은 나중에 제공돼요.",
   theWakeAlarmInThisTestIsA: "기상 알람은 시스템 알림이에요. 무음 모드에서는 울리지 않을 수 있어요.",
   buddyChallengesAndFullNightDetailsStayOn: "소리는 이 휴대폰에만 남아요. 로그인하면 밤마다 요약이 계정에 보관돼요.",
   helpSupport: "도움말 및 지원",

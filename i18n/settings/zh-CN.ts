@@ -9,7 +9,7 @@ const zhCN: Translation<typeof en> = {
   appearanceSaveError: "外观没能保存，请再试一次。",
   lightMode: "浅色",
   darkMode: "深色",
-  languageDescription: "选择应用语言，更改立即生效。",
+  languageDescription: "选择 App 语言，更改立即生效。",
   languageSaveError: "语言没能保存，请再试一次。",
   settings: "设置",
   privacyPolicy: "隐私政策",

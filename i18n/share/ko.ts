@@ -44,7 +44,7 @@ const ko: Translation<typeof en> = {
   shxMilestoneBest: "최근 {{value0}}일 밤 중 가장 높은 점수예요.",
   shxBadgeBest: "최고",
   shxMilestoneStreak: "{{value0}}일 밤 연속으로 기록했어요.",
-  shxBadgeNights: "{{value0}}박",
+  shxBadgeNights: "{{value0}}일",
   shxSplitsTitle: "시간대별 기록",
   shxColHour: "시간",
   shxColTime: "시각",
@@ -76,8 +76,8 @@ const ko: Translation<typeof en> = {
   scxLongestNight: "가장 길게 잔 밤",
   scxBestMonth: "최고의 달",
   scxLongestStreak: "최장 연속 기록",
-  bdxNights: "{{value0}}박",
-  bdxNightsOne: "{{value0}}박",
+  bdxNights: "{{value0}}일",
+  bdxNightsOne: "{{value0}}일",
 };
 
 export default ko;

@@ -40,7 +40,7 @@ const ja: Translation<typeof en> = {
   signInToUploadSummariesAndSeeOther:
     "サインインすると、サマリーをアップロードしてほかのテスターを見られます。それまでこのリストは空です。",
   offlineTestNightsStayOnThisPhoneA:
-    "オフラインテスト：記録はこの端末にだけ残ります。ランキングはアカウント機能のあとに始まります。",
+    "オフラインテスト：記録はこのスマホにだけ残ります。ランキングはアカウント機能のあとに始まります。",
   createAnAccountFromMeAccountToJoin: "マイページ → アカウントからアカウントを作ると、このランキングに参加できます。",
   yourNightsAreInHistoryOtherTestersCannot: "記録は「履歴」にあります。このビルドではテスター同士は見えません。",
   noSyncedNightsYetTrackANightWhile:
@@ -53,7 +53,7 @@ const ja: Translation<typeof en> = {
   socialYourRank: "あなたの順位",
   socialSharingLink: "睡眠を公開して、信頼を得よう",
   socialSparkLabel: "直近14日の睡眠スコア",
-  socialLikes: "いいね {{value0}}件",
+  socialLikes: "いいね{{value0}}件",
   socialView: "見る",
   socialGoodTitle: "よく眠れている人",
   socialGoodAverage: "平均 {{value0}} · 30日",
@@ -132,15 +132,15 @@ const ja: Translation<typeof en> = {
   rcfxTagAdd: "タグを追加",
   slpxMethodsMine: "わたしの睡眠法",
   slpxMethodsEmptyMine:
-    "レシピを使うか7晩テストを終えると、使っているものと効いたものがここに表示され、ほかの人の参考になります。",
+    "レシピを使うか7夜テストを終えると、使っているものと効いたものがここに表示され、ほかの人の参考になります。",
   slpxMethodsTitle: "{{value0}}さんに学ぶ",
   slpxMethodsNote: "結果はすべて自己申告ではなく、睡眠データから測定しています",
   slpxMethodsUsing: "使用中",
-  slpxMethodsTesting: "7晩テスト",
+  slpxMethodsTesting: "7夜テスト",
   slpxMethodsWorked: "効果を測定済み",
-  slpxMethodsTrialGain: "+{{value0}}点 · 7晩テスト",
+  slpxMethodsTrialGain: "+{{value0}}点 · 7夜テスト",
   slpxMethodsAdoptGain: "+{{value0}}点 · 前後1週間の比較",
-  slpxMethodsTry: "7晩試してみる",
+  slpxMethodsTry: "7夜試してみる",
 };
 
 export default ja;

@@ -27,7 +27,7 @@ const ko: Translation<typeof en> = {
   stxNoiseIdleNote: "{{value0}} · 끝나면 기록이 시작돼요",
   stxNoiseNightNote: "{{value0}} · 기록은 계속돼요",
   stxNoiseMarked: "재생 중에 들린 소리에는 표시가 남아요",
-  stxAutoStart: "백색 소음이 끝나면 자동으로 기록이 시작돼요",
+  stxAutoStart: "백색소음이 끝나면 자동으로 기록이 시작돼요",
   stxBreathe: "1분 동안 호흡하기",
   stxBreatheNote: "4초 들이쉬고 6초 내쉬기",
   stxBreatheTitle: "호흡 · 1분",

@@ -129,7 +129,7 @@ const zhCN: Translation<typeof en> = {
   questSleepMaster: "睡眠大师",
   questSleepMasterBody: "本周有 {{value0}} 晚睡满 1 小时且得分达到 {{score}}。",
   questInviteGrow: "邀请好友",
-  questInviteGrowBody: "朋友在 {{value2}} 天内用 App 记录 {{value0}} 晚，分数不限。",
+  questInviteGrowBody: "朋友在 {{value2}} 天内用 App 记录 {{value0}} 晚，得分不限。",
   qstxToday: "今日进度",
   qstxThisWeek: "本周",
   qstxEarnedToday: "今日已赚",
