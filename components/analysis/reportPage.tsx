@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
+import { KnownHistory } from "@/components/history/historySyncNotice";
 import { useI18n } from "@/i18n/language";
 import { goBack, open } from "@/lib/app/navigation";
 import { AppIcon } from "@/ui/appIcon";
@@ -61,7 +62,11 @@ export function MissingNight({ title }: { title: string }) {
   const { t } = useI18n();
   return (
     <ReportPage title={title}>
-      <Text style={styles.missing}>{t("thisNightIsNotOnThePhoneAnymore")}</Text>
+      <View style={styles.missing}>
+        <KnownHistory>
+          <Text style={styles.missingText}>{t("thisNightIsNotOnThePhoneAnymore")}</Text>
+        </KnownHistory>
+      </View>
     </ReportPage>
   );
 }
@@ -85,7 +90,8 @@ const styles = StyleSheet.create({
   key: { width: 36, height: 36, justifyContent: "center" },
   end: { alignItems: "flex-end" },
   title: { ...Type.subheading, flex: 1, minWidth: 0, color: ReportColor.ink, textAlign: "center" },
-  missing: { ...Type.body, margin: 24, fontWeight: "700", color: ReportColor.muted, textAlign: "center" },
+  missing: { margin: 24 },
+  missingText: { ...Type.body, fontWeight: "700", color: ReportColor.muted, textAlign: "center" },
   notice: {
     flexDirection: "row",
     gap: 8,

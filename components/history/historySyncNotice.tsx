@@ -1,8 +1,10 @@
+import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useApp } from "@/lib/night/app";
 import { SecondaryButton } from "@/ui/button";
+import { Page } from "@/ui/page";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -25,6 +27,20 @@ export function HistorySyncNotice() {
       </Text>
       {historyPhase === "error" && <SecondaryButton label={t("tryAgain")} onPress={retryHistory} />}
     </View>
+  );
+}
+
+/** Its children speak of all nights, so they wait until these were loaded once. */
+export function KnownHistory({ children }: { children: ReactNode }) {
+  return useApp().historyKnown ? children : <HistorySyncNotice />;
+}
+
+/** In place of a screen that has nothing to show before then. */
+export function UnknownHistory({ title }: { title: string }) {
+  return (
+    <Page title={title}>
+      <HistorySyncNotice />
+    </Page>
   );
 }
 

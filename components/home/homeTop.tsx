@@ -2,6 +2,7 @@ import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { HistorySyncNotice } from "@/components/history/historySyncNotice";
 import { LessonCard } from "@/components/lessons/lessonCard";
 import { NowPlaying } from "@/components/sound/nowPlaying";
 import { useI18n } from "@/i18n/language";
@@ -50,7 +51,7 @@ export function HomeTop({ day: { today, period, lastNight }, chip, collection, n
       </View>
       <NowPlaying />
       <View ref={nightRef} collapsable={false} style={styles.night}>
-        <LastNightRow {...lastNight} />
+        {lastNight.known ? <LastNightRow {...lastNight} /> : <HistorySyncNotice />}
       </View>
     </View>
   );

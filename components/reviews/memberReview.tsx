@@ -1,3 +1,4 @@
+import { KnownHistory } from "@/components/history/historySyncNotice";
 import { usePlanTask } from "@/components/habits/usePlanTask";
 import { RecipeSuggestions } from "@/components/recipes/recipeSuggestions";
 import { useI18n } from "@/i18n/language";
@@ -33,7 +34,11 @@ export function MemberReview() {
         <WeeklyReviewView
           report={report}
           letter={<ReviewLetter period="week" nights={report.current.coverageDays} moreSleepMin={moreSleepMin} />}
-          insight={<WeeklyInsightSection {...week} planTask={planTask} />}
+          insight={
+            <KnownHistory>
+              <WeeklyInsightSection {...week} planTask={planTask} />
+            </KnownHistory>
+          }
         />
       )}
       {report && <RecipeSuggestions onOpen={(id, withTest) => open(recipeRoute(id, withTest))} />}

@@ -1,4 +1,5 @@
 import { usePlanTask } from "@/components/habits/usePlanTask";
+import { KnownHistory } from "@/components/history/historySyncNotice";
 import { useI18n } from "@/i18n/language";
 import { useConnectivity } from "@/lib/app/connectivity";
 import type { PeriodAverages } from "@/lib/reviews/periods";
@@ -16,7 +17,11 @@ export function OwnWeekPreview({ week }: { week: PeriodAverages }) {
   const { online } = useConnectivity();
   const analysis = useWeeklyInsight();
   const footer = online ? undefined : t("reviewOnlineRequired");
-  return <WeeklyReviewPreview week={week} insight={<WeeklyInsightSection {...analysis} />} footer={footer} />;
+  return (
+    <KnownHistory>
+      <WeeklyReviewPreview week={week} insight={<WeeklyInsightSection {...analysis} />} footer={footer} />
+    </KnownHistory>
+  );
 }
 
 export function OwnMonthlyReview({ month }: { month: string }) {
@@ -26,11 +31,20 @@ export function OwnMonthlyReview({ month }: { month: string }) {
   if (!review) return <Loading message={t("rvxLoading")} />;
   const { nights, versusSleepMin } = review.figures;
   const letter = <ReviewLetter period="month" nights={nights} moreSleepMin={versusSleepMin} />;
-  return <MonthlyReviewView review={review} planTask={planTask} letter={letter} />;
+  return (
+    <KnownHistory>
+      <MonthlyReviewView review={review} planTask={planTask} letter={letter} />
+    </KnownHistory>
+  );
 }
 
 export function OwnYearlyReview({ year }: { year: number }) {
   const { t } = useI18n();
   const { review } = useYearlyReview(year);
-  return review ? <YearlyReviewView review={review} /> : <Loading message={t("rvxLoading")} />;
+  if (!review) return <Loading message={t("rvxLoading")} />;
+  return (
+    <KnownHistory>
+      <YearlyReviewView review={review} />
+    </KnownHistory>
+  );
 }

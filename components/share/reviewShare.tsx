@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 
+import { UnknownHistory } from "@/components/history/historySyncNotice";
 import { useI18n } from "@/i18n/language";
 import { useApp } from "@/lib/night/app";
 import { weekPreview } from "@/lib/reviews/periods";
@@ -77,6 +78,7 @@ type ReviewShareProps = {
 function ReviewShare({ title, image, loading, summary }: ReviewShareProps) {
   const { t } = useI18n();
   const { imageRef, showName, setShowName, common } = useShareBasics();
+  if (!useApp().historyKnown) return <UnknownHistory title={title} />;
   return (
     <ShareLongScreen
       contentType="sleep_score"

@@ -1,3 +1,4 @@
+import { deepReading, type MetricKey } from "@/lib/analysis/deepReading";
 import type { DayPeriod } from "@/lib/companion/voice";
 import type { AiCardContent } from "@/lib/habits/aiCardTexts";
 import type { AdherenceQuestion } from "@/lib/habits/experiments";
@@ -11,16 +12,19 @@ export type AiCardFacts = {
   /** Today's check-in, while it is still to do. */
   checkIn: { questions: number; compact: boolean } | null;
   period: DayPeriod;
-  lastNight: { night: SleepSummary; isSample: boolean; endedToday: boolean };
+  lastNight: { night: SleepSummary; isSample: boolean; endedToday: boolean; known: boolean };
   tip: HomeTip;
 };
 
+/** Warns of nothing that the night's report finds healthy. */
 function insightInto(night: SleepSummary): AiCardContent {
   const { patternKey, lengthKey } = sleepCoach(night);
+  const { metrics } = deepReading(night, [], null);
+  const unhealthy = (measure: MetricKey) => metrics.some(({ key, status }) => key === measure && status === "watch");
   const insight = (about: "Snore" | "Restless" | "Short" | "Quiet") =>
     ({ kind: "insight", title: `homeAi${about}Title`, body: `homeAi${about}Body` }) as const;
-  if (patternKey === "insightSnoreNight") return insight("Snore");
-  if (patternKey === "insightRestlessNight") return insight("Restless");
+  if (patternKey === "insightSnoreNight" && unhealthy("snore")) return insight("Snore");
+  if (patternKey !== "insightQuietNight" && unhealthy("wakeups")) return insight("Restless");
   return insight(lengthKey === "insightShortNight" ? "Short" : "Quiet");
 }
 
@@ -30,6 +34,6 @@ export function aiCardContent({ question, checkIn, period, lastNight, tip }: AiC
   if (question) return { kind: "experiment", recipe: question.title, night: question.night };
   if (checkIn) return { kind: "checkin", ...checkIn };
   if (period === "afternoon") return { kind: "tip", ...tip };
-  if (lastNight.isSample) return { kind: "empty" };
+  if (lastNight.isSample && lastNight.known) return { kind: "empty" };
   return lastNight.endedToday ? insightInto(lastNight.night) : { kind: "tip", ...tip };
 }

@@ -6,11 +6,13 @@ import { sampleNight } from "./sampleNight";
 
 /** Last night; a sample stands in for it until there is one. */
 export function useLastNight(now: Date) {
-  const { summary } = useApp();
+  const { summary, historyKnown } = useApp();
   const night = summary ?? sampleNight(now);
   return {
     night,
     isSample: summary === null,
+    /** False while there may be a night that this device hasn't heard of. */
+    known: summary !== null || historyKnown,
     endedToday: summary !== null && dayStamp(night.endedAt) === dayStamp(now),
     score: wholeNightScore(night),
   };

@@ -27,6 +27,8 @@ export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
   othersNightRunning: boolean;
   /** "error" also while the device can't tell whose its nights are. */
   historyPhase: HistoryPhase;
+  /** False while the server's nights have never been loaded: there may be more than `nights` says. */
+  historyKnown: boolean;
   retryHistory(): void;
   /** The companion, the nights and the challenge have been read. */
   ready: boolean;
@@ -91,6 +93,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
       summary: main[0] ?? waiting,
       othersNightRunning,
       historyPhase,
+      historyKnown: cloud.known,
       retryHistory,
       ready: buddy.ready && state.ready && device.ready && challenge.ready,
     }),
@@ -99,6 +102,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
       waiting,
       othersNightRunning,
       historyPhase,
+      cloud.known,
       retryHistory,
       device.ready,
       challenge,

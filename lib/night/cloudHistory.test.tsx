@@ -58,8 +58,8 @@ async function open() {
   await wait(0);
   return {
     state: () => {
-      const { nights, phase, restored } = hook.result.current;
-      return { nights: nights.length, phase, restored };
+      const { nights, phase, restored, known } = hook.result.current;
+      return { nights: nights.length, phase, restored, known };
     },
     retry: () => act(() => hook.result.current.retry()),
     change(next: { user?: string | null; connectivity?: Partial<Connectivity> }) {
@@ -82,11 +82,22 @@ beforeEach(async () => {
 
 test("reads all pages, newest first, and shows them at once the next time", async () => {
   sleeper("ada", 201);
-  expect((await open()).state()).toEqual({ nights: 201, phase: "idle", restored: true });
+  expect((await open()).state()).toEqual({ nights: 201, phase: "idle", restored: true, known: true });
   expect(asked).toHaveBeenCalledTimes(3);
 
   asked.mockImplementation(() => new Promise(() => undefined));
-  expect((await open()).state()).toEqual({ nights: 201, phase: "syncing", restored: false });
+  expect((await open()).state()).toEqual({ nights: 201, phase: "syncing", restored: false, known: true });
+});
+
+test("on a full phone the nights show all the same, and until a load succeeds nobody knows how many there are", async () => {
+  sleeper("ada", 2);
+  refuse(500);
+  const history = await open();
+  expect(history.state()).toEqual({ nights: 0, phase: "error", restored: false, known: false });
+  jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("full"));
+  history.retry();
+  await wait(0);
+  expect(history.state()).toEqual({ nights: 2, phase: "idle", restored: true, known: true });
 });
 
 test("tries again after 2, 4 and 8 seconds, then at most once a minute", async () => {
@@ -104,7 +115,7 @@ test("tries again after 2, 4 and 8 seconds, then at most once a minute", async (
     expect([history.state().phase, asked.mock.calls.length]).toEqual(["error", calls]);
   }
   await wait(200);
-  expect(history.state()).toEqual({ nights: 1, phase: "idle", restored: true });
+  expect(history.state()).toEqual({ nights: 1, phase: "idle", restored: true, known: true });
 
   for (let failure = 0; failure < 8; failure += 1) refuse(503);
   history.retry();
@@ -137,10 +148,10 @@ test("drops a load when the device goes offline, and loads as soon as it is back
   const history = await open();
   expect(history.state().phase).toBe("syncing");
   history.change({ connectivity: { online: false } });
-  expect(history.state()).toEqual({ nights: 0, phase: "pending", restored: false });
+  expect(history.state()).toEqual({ nights: 0, phase: "pending", restored: false, known: false });
   history.change({ connectivity: { online: true } });
   await wait(0);
-  expect(history.state()).toEqual({ nights: 1, phase: "idle", restored: true });
+  expect(history.state()).toEqual({ nights: 1, phase: "idle", restored: true, known: true });
 });
 
 test("never shows one user's nights to another", async () => {
@@ -149,11 +160,11 @@ test("never shows one user's nights to another", async () => {
   const history = await open();
   expect(history.state().nights).toBe(2);
   history.change({ user: "bob" });
-  expect(history.state()).toEqual({ nights: 0, phase: "pending", restored: false });
+  expect(history.state()).toEqual({ nights: 0, phase: "pending", restored: false, known: false });
   await wait(0);
   expect(history.state().nights).toBe(1);
   history.change({ user: null });
-  expect(history.state()).toEqual({ nights: 0, phase: "idle", restored: true });
+  expect(history.state()).toEqual({ nights: 0, phase: "idle", restored: true, known: true });
 });
 
 describe("a reply", () => {
@@ -167,6 +178,12 @@ describe("a reply", () => {
     [{ eventCounts: { snore: null } }, "Invalid cloud event count"],
   ])("with %j is refused whole", (change, failure) => {
     expect(() => parseCloudNights(row(change))).toThrow(failure);
+  });
+
+  test("with a night that ends in the year 9999 gives it the end that its length tells", () => {
+    const never = { endedAt: "9999-01-01T07:00:00.000Z" };
+    expect(parseCloudNights(row(never))).toMatchObject([{ endedAt: "2025-01-01T07:00:00.000Z" }]);
+    expect(parseCloudNights(row({ ...never, startedAt: never.endedAt }))).toEqual([]);
   });
 
   test("keeps the server's score and fills in what is missing", () => {

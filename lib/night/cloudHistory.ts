@@ -21,20 +21,24 @@ export type HistoryState = {
   phase: HistoryPhase;
   /** A load succeeded once; never false again. */
   restored: boolean;
+  /** The nights are those of a load, be it an earlier one; without any, nobody knows how many there are. */
+  known: boolean;
 };
 
 type HistorySources = {
-  /** The nights as they were loaded last time. */
-  read(): Promise<SleepSummary[]>;
+  /** The nights as they were loaded last time; null before the first. */
+  read(): Promise<SleepSummary[] | null>;
   write(nights: SleepSummary[]): Promise<void>;
   load(signal: AbortSignal): Promise<SleepSummary[]>;
   onState(state: HistoryState): void;
   onFailure(failure: unknown): void;
 };
 
+const NOT_LOADED: HistoryState = { nights: [], phase: "pending", restored: false, known: false };
+
 /** Keeps one account's server history current while the app is online and in front. */
 export function createHistoryController({ read, write, load, onState, onFailure }: HistorySources) {
-  let state: HistoryState = { nights: [], phase: "pending", restored: false };
+  let state: HistoryState = { ...NOT_LOADED };
   let available = false;
   let disposed = false;
   let refused = false;
@@ -47,7 +51,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     if (!disposed) onState(state);
   };
   const cached = read().then(
-    (nights) => report({ nights }),
+    (nights) => nights && report({ nights, known: true }),
     () => undefined,
   );
 
@@ -71,12 +75,13 @@ export function createHistoryController({ read, write, load, onState, onFailure 
       report({ phase: "syncing" });
       const nights = await load(mine.signal);
       if (!current()) return;
-      await write(nights);
+      // On a full phone they are loaded anew the next time.
+      await write(nights).catch(() => undefined);
       if (!current()) return;
       backoff.reset();
       // An unchanged history keeps its identity, so that memoized values stay valid.
       const unchanged = JSON.stringify(nights) === JSON.stringify(state.nights);
-      report({ nights: unchanged ? state.nights : nights, phase: "idle", restored: true });
+      report({ nights: unchanged ? state.nights : nights, phase: "idle", restored: true, known: true });
     } catch (failure) {
       if (!current()) return;
       fail(failure);
@@ -121,9 +126,11 @@ function cacheKey(userId: string): string {
   return `zevivu.history.v1.${userId}`;
 }
 
-function readCache(userId: string): Promise<SleepSummary[]> {
+function readCache(userId: string): Promise<SleepSummary[] | null> {
   return accountDataOperation(() =>
-    cacheQueue.run(async () => json.parse((await keyValueStore.getItem(cacheKey(userId))) ?? "[]", parseCloudNights)),
+    cacheQueue.run(async () =>
+      json.parse((await keyValueStore.getItem(cacheKey(userId))) ?? "null", json.nullable(parseCloudNights)),
+    ),
   );
 }
 
@@ -133,8 +140,7 @@ function writeCache(userId: string, nights: SleepSummary[]): Promise<void> {
   });
 }
 
-const SIGNED_OUT: HistoryState = { nights: [], phase: "idle", restored: true };
-const NOT_LOADED: HistoryState = { nights: [], phase: "pending", restored: false };
+const SIGNED_OUT: HistoryState = { nights: [], phase: "idle", restored: true, known: true };
 
 /** The signed-in account's nights on the server; `enabled` once the device's own nights are read. */
 export function useCloudHistory(enabled: boolean) {

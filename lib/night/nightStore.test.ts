@@ -1,6 +1,7 @@
 import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
+import { HOUR } from "@/lib/time/durations";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
@@ -16,6 +17,7 @@ jest.mock("@/lib/app/errorReporting", () => ({ captureStorageRecovery: jest.fn()
 jest.mock("@/lib/usage/usageMilestones", () => ({ trackUsageOnce: jest.fn() }));
 
 const KEY = "zevivu.nights.v1";
+const SNORE: SleepEvent = { kind: "snore", startedAt: "2025-01-01T00:00:00.000Z", durationMs: 900, confidence: 0.5 };
 const ids = (nights: SleepSummary[]) => nights.map(({ sessionId }) => sessionId);
 const dayNight = (day: number, change?: Partial<SleepSummary>) =>
   testNight(new Date(Date.UTC(2025, 0, day, 7)).toISOString(), { sessionId: `day ${day}`, ...change });
@@ -43,13 +45,12 @@ test("keeps sixty nights, one for each session", async () => {
 });
 
 test("takes the events of the oldest nights, and no more of them than it must", async () => {
-  const event: SleepEvent = { kind: "snore", startedAt: "2025-01-01T00:00:00.000Z", durationMs: 900, confidence: 0.5 };
-  const events = Array.from({ length: 5_000 }, () => event);
+  const events = Array.from({ length: 5_000 }, () => SNORE);
   for (const day of [1, 2, 3]) await saveNight(dayNight(day, { events }));
   const eventsAfter = async (night: SleepSummary) => (await saveNight(night)).map((one) => one.events.length);
   expect(await eventsAfter(dayNight(4, { events }))).toEqual([5_000, 5_000, 5_000, 0]);
 
-  const huge = Array.from({ length: 20_000 }, () => event);
+  const huge = Array.from({ length: 20_000 }, () => SNORE);
   expect(await eventsAfter(dayNight(5, { events: huge }))).toEqual([20_000, 0, 0, 0, 0]);
 });
 
@@ -81,6 +82,26 @@ test("drops rows that are no nights, and keeps the score that a night was given"
   expect(night).toMatchObject({ sessionId: "day 3", score: 12, explanation: "", eventCounts: { snore: 0 } });
   expect(night).not.toHaveProperty("scoreVersion");
   expect(await stored()).toEqual([night]);
+});
+
+test.each<[string, object, object]>([
+  ["events", { events: [null, 42, { kind: "snore" }] }, { events: [] }],
+  [
+    "events",
+    { events: 42, eventCounts: { snore: "3", cough: 2 } },
+    { events: [], eventCounts: { snore: 0, cough: 2 } },
+  ],
+  ["length", { durationMs: "long", sleepMs: null }, { durationMs: 8 * HOUR, sleepMs: 8 * HOUR }],
+  ["start", { startedAt: 7 }, { startedAt: "2025-01-01T23:00:00.000Z" }],
+  ["end", { endedAt: "9999-01-01T07:00:00.000Z" }, { endedAt: "2025-01-02T07:00:00.000Z" }],
+  ["figures", { quietRatio: {}, snoreMs: "?", shadowDiff: [], analysis: 2 }, { score: 85, events: [SNORE] }],
+])("a night with damaged %s keeps the rest", async (_, damage, mended) => {
+  const night = { ...dayNight(2, { events: [SNORE] }), ofALaterVersion: 1 };
+  await store([dayNight(3), { ...night, ...damage }]);
+  const [untouched, read] = await loadNights();
+  expect(untouched).toEqual(dayNight(3));
+  expect(read).toMatchObject({ sessionId: "day 2", ofALaterVersion: 1, ...mended });
+  expect(Object.values(read ?? {})).not.toContainEqual("?");
 });
 
 test("lets the engine forget a stored night and the old sounds", async () => {

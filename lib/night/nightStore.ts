@@ -10,6 +10,7 @@ import { keyValueStore } from "@/native/keyValueStore";
 
 import { newestFirst, withGivenScore } from "./nightRecord";
 import { acknowledgeSleepSummary, pruneHighlightAudio } from "./sleepEngine";
+import { readStoredNight } from "./storedNight";
 import type { SleepSummary } from "./types";
 
 const NIGHTS_KEY = "zevivu.nights.v1";
@@ -95,7 +96,7 @@ async function readNights(assertLive: AssertLive): Promise<SleepSummary[]> {
   const text = (await readText(assertLive)) || "[]";
   assertLive();
   if (text === last?.text) return last.nights;
-  const rows = json.parseOr(text, json.goodRows(json.guarded(isStoredNight)), null);
+  const rows = json.parseOr(text, json.goodRows(readStoredNight), null);
   if (!rows) {
     await keepUnreadable(text);
     assertLive();
@@ -135,15 +136,4 @@ async function keepUnreadable(text: string): Promise<void> {
   } catch {
     captureStorageRecovery("nights_quarantine_failed");
   }
-}
-
-function isStoredNight(row: unknown): row is SleepSummary {
-  const { sessionId, score, endedAt } = json.fieldsOf(row);
-  return (
-    typeof sessionId === "string" &&
-    typeof endedAt === "string" &&
-    typeof score === "number" &&
-    score >= 0 &&
-    score <= 100
-  );
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { DeepReadingCard } from "@/components/analysis/deepReadingCard";
-import { ReportPage } from "@/components/analysis/reportPage";
+import { MissingNight, ReportPage } from "@/components/analysis/reportPage";
 import { WeekBlock } from "@/components/analysis/weekBlock";
 import { useI18n } from "@/i18n/language";
 import { deepReading } from "@/lib/analysis/deepReading";
@@ -20,17 +20,16 @@ export default function NightAiScreen() {
   const profile = useSleepProfile();
   const buddyId = useReader();
   const { bottom } = useSafeAreaInsets();
+  if (!night) return <MissingNight title={t("reportAiTitle")} />;
   return (
     <ReportPage title={t("reportAiTitle")}>
-      {night ? (
-        <ScrollArea
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingBottom: 40 + bottom }]}
-        >
-          <DeepReadingCard reading={deepReading(night, nights, profile)} buddyId={buddyId} />
-          <WeekBlock night={night} nights={nights} />
-        </ScrollArea>
-      ) : null}
+      <ScrollArea
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: 40 + bottom }]}
+      >
+        <DeepReadingCard reading={deepReading(night, nights, profile)} buddyId={buddyId} />
+        <WeekBlock night={night} nights={nights} />
+      </ScrollArea>
     </ReportPage>
   );
 }
