@@ -1,3 +1,5 @@
+import type { WeeklyReviewReply } from "../lib/reviews/weeklyReview";
+import { HOUR } from "../lib/time/durations";
 import { nightsOf } from "../server/accountNights";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
@@ -63,16 +65,19 @@ test("a first night is spoken of in the singular", async ({ page, server, look }
   await expect(page.getByText("Based on 1 night in 1 month")).toBeVisible();
 });
 
-test("the server's week goes when it expires, and gives way to the phone's while offline", async ({ page, server }) => {
+test("the server's week is loaded anew when it expires, and gives way to the phone's while offline", async ({ page, server }) => {
   const serversWeek = page.getByText("Mar 13 – Mar 19");
+  let loads = 0;
   await page.route("**/sleep-review?*", async (route) => {
-    const reply: object = await (await route.fetch()).json();
-    const validUntil = await page.evaluate(() => new Date(Date.now() + 5_000).toISOString());
+    const reply: WeeklyReviewReply = await (await route.fetch()).json();
+    loads += 1;
+    const left = loads === 1 ? 2_000 : HOUR;
+    const validUntil = new Date(Date.parse(reply.report.asOf) + left).toISOString();
     await route.fulfill({ json: { ...reply, validUntil } });
   });
   await openAs(page, server, "Mina", "/weekly-review");
+  await expect.poll(() => loads).toBe(2);
   await expect(serversWeek).toBeVisible();
-  await expect(serversWeek).toBeHidden();
 
   await page.context().setOffline(true);
   await expect(page.getByText("LAST 7 DAYS ON THIS PHONE")).toBeVisible();
