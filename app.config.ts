@@ -2,20 +2,29 @@ import type { ExpoConfig } from "expo/config";
 
 const MICROPHONE_REASON =
   "Zevivu listens beside your bed to count snores, coughs and other sounds. The sound stays on this phone.";
-const PHOTOS_REASON = "Zevivu saves the pictures and highlight videos that you choose to your photos.";
+const PHOTOS_REASON = "Zevivu saves the pictures that you choose to your photos.";
 const HEALTH_REASON =
   "Zevivu reads your sleep and, when you ask, your nighttime measurements, and shows them in your account.";
+// Nothing asks for this leave, but the library names the call, and then the store wants a reason.
+const HEALTH_WRITE_REASON = "Zevivu writes nothing to Health.";
 const WIDGET_DESCRIPTION = "Your sleep streak and last night’s score.";
 const APPLICATION_ID = "app.zevivu.sleep";
 
-// What iOS says when it asks for leave, in the language of the device.
-const reasons = (microphone: string, photos: string, health: string) => ({
+type SystemTexts = { microphone: string; photos: string; health: string; healthWrite: string; widget: string };
+
+/**
+ * What the system says of the app, in the language of the device: why iOS asks for leave, and Android's list of
+ * widgets. The iPhone's list of widgets has no place for translations.
+ */
+const systemTexts = ({ microphone, photos, health, healthWrite, widget }: SystemTexts) => ({
   ios: {
     NSMicrophoneUsageDescription: microphone,
     NSPhotoLibraryUsageDescription: photos,
     NSPhotoLibraryAddUsageDescription: photos,
     NSHealthShareUsageDescription: health,
+    NSHealthUpdateUsageDescription: healthWrite,
   },
+  android: { widget_sleepwidget_description: widget },
 });
 
 // Invites and dorm links on the product's web address open the app, also behind a language such as /ja/.
@@ -25,7 +34,12 @@ const LINK_PATHS = ["/i/.*", "/d/.*", "/.*/i/.*", "/.*/d/.*"];
 
 // Usage analytics bring their own project files and want static frameworks on iOS.
 const usageAnalytics = process.env.EXPO_PUBLIC_USAGE_ANALYTICS === "true";
-const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics ? ["@react-native-firebase/app"] : [];
+const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics
+  ? [["@react-native-firebase/app", { ios: { disableSPM: true } }]]
+  : [];
+
+// The stand-in server has no certificate, and a release on Android calls such a server only with leave.
+const plainServer = process.env.EXPO_PUBLIC_API_URL?.startsWith("http:") || undefined;
 
 const HEALTH_CONNECT_READS = [
   "SLEEP",
@@ -46,26 +60,34 @@ const config: ExpoConfig = {
   icon: "./assets/brand/app-icon.png",
   backgroundColor: "#EDE8F2",
   locales: {
-    ja: reasons(
-      "枕元でいびきや咳などの音を数えます。音声はこの端末から出ません。",
-      "選んだ画像とハイライト動画を写真に保存します。",
-      "睡眠データと、ご希望に応じて夜間の測定値を読み取り、アカウントに表示します。",
-    ),
-    ko: reasons(
-      "침대 옆에서 코골이와 기침 같은 소리를 셉니다. 소리는 이 기기에만 남아요.",
-      "선택한 이미지와 하이라이트 동영상을 사진에 저장합니다.",
-      "수면 데이터와, 요청하면 야간 측정값을 읽어 계정에 보여 줍니다.",
-    ),
-    "zh-Hans": reasons(
-      "在床边记录鼾声、咳嗽等声音的次数。声音只留在这台设备上。",
-      "将你选择的图片和精彩片段视频保存到照片。",
-      "读取你的睡眠数据，并在你需要时读取夜间测量数据，显示在你的账号中。",
-    ),
-    "zh-Hant": reasons(
-      "在床邊記錄鼾聲、咳嗽等聲音的次數。聲音只留在這台裝置上。",
-      "將你選擇的圖片和精彩片段影片儲存到照片。",
-      "讀取你的睡眠資料，並在你需要時讀取夜間測量資料，顯示在你的帳號中。",
-    ),
+    ja: systemTexts({
+      microphone: "枕元でいびきや咳などの音を数えます。音声はこの端末から出ません。",
+      photos: "選んだ画像を写真に保存します。",
+      health: "睡眠データと、ご希望に応じて夜間の測定値を読み取り、アカウントに表示します。",
+      healthWrite: "Zevivuがヘルスケアに書き込むことはありません。",
+      widget: "睡眠の連続記録と昨夜のスコア。",
+    }),
+    ko: systemTexts({
+      microphone: "침대 옆에서 코골이와 기침 같은 소리가 몇 번 났는지 기록해요. 소리는 이 기기에만 남아요.",
+      photos: "선택한 이미지를 사진에 저장해요.",
+      health: "수면 데이터와, 요청하면 야간 측정값을 읽어 계정에 보여 줘요.",
+      healthWrite: "Zevivu는 건강 앱에 아무것도 기록하지 않아요.",
+      widget: "연속 수면 기록과 지난밤 점수.",
+    }),
+    "zh-Hans": systemTexts({
+      microphone: "在床边记录鼾声、咳嗽等声音的次数。声音只留在这台设备上。",
+      photos: "将你选择的图片保存到照片。",
+      health: "读取你的睡眠数据，并在你需要时读取夜间测量数据，显示在你的账号中。",
+      healthWrite: "Zevivu 不会向“健康”写入任何数据。",
+      widget: "你的连续睡眠天数和昨晚的得分。",
+    }),
+    "zh-Hant": systemTexts({
+      microphone: "在床邊記錄鼾聲、咳嗽等聲音的次數。聲音只留在這台裝置上。",
+      photos: "將你選擇的圖片儲存到照片。",
+      health: "讀取你的睡眠資料，並在你需要時讀取夜間測量資料，顯示在你的帳號中。",
+      healthWrite: "Zevivu 不會向「健康」寫入任何資料。",
+      widget: "你的連續睡眠天數和昨晚的分數。",
+    }),
   },
   ios: {
     bundleIdentifier: APPLICATION_ID,
@@ -86,13 +108,16 @@ const config: ExpoConfig = {
       "android.permission.SCHEDULE_EXACT_ALARM",
       ...HEALTH_CONNECT_READS,
     ],
+    // Libraries ask for these, for calls that the app doesn't make.
+    blockedPermissions: ["android.permission.WRITE_SETTINGS", "android.permission.SYSTEM_ALERT_WINDOW"],
     intentFilters: webHosts.map((host) => ({
       action: "VIEW",
       autoVerify: true,
       category: ["BROWSABLE", "DEFAULT"],
       data: LINK_PATHS.map((pathPattern) => ({ scheme: "https", host, pathPattern })),
     })),
-    googleServicesFile: usageAnalytics ? process.env.ANDROID_ANALYTICS_FILE : undefined,
+    // Push notifications need it, too.
+    googleServicesFile: process.env.ANDROID_ANALYTICS_FILE,
     adaptiveIcon: {
       foregroundImage: "./assets/brand/adaptive-foreground.png",
       backgroundImage: "./assets/brand/adaptive-background.png",
@@ -135,7 +160,9 @@ const config: ExpoConfig = {
           "android.permission.FOREGROUND_SERVICE_MICROPHONE",
           "android.permission.FOREGROUND_SERVICE_MEDIA_PLAYBACK",
         ],
+        // Codecs for file types that the app doesn't play.
         disableFFmpeg: true,
+        disableStaticExternalLibs: true,
       },
     ],
     [
@@ -175,13 +202,21 @@ const config: ExpoConfig = {
     ["expo-sqlite", { useSQLCipher: true }],
     [
       "@kingstinct/react-native-healthkit",
-      { NSHealthShareUsageDescription: HEALTH_REASON, NSHealthUpdateUsageDescription: false, background: false },
+      {
+        NSHealthShareUsageDescription: HEALTH_REASON,
+        NSHealthUpdateUsageDescription: HEALTH_WRITE_REASON,
+        background: false,
+      },
     ],
     "react-native-health-connect",
-    // Health Connect needs Android 8.
     [
       "expo-build-properties",
-      { android: { minSdkVersion: 26 }, ios: usageAnalytics ? { useFrameworks: "static" } : {} },
+      {
+        // Health Connect needs Android 8.
+        android: { minSdkVersion: 26, usesCleartextTraffic: plainServer },
+        // An app without scenes stops at launch when the newest Xcode has built it.
+        ios: { enableSceneSupport: true, ...(usageAnalytics && { useFrameworks: "static" as const }) },
+      },
     ],
     ...usageAnalyticsPlugins,
   ],

@@ -10,11 +10,13 @@ const services = {
 
 const unused = Object.keys(services).filter((name) => services[name] !== "true");
 
-const androidOnly = ["react-native-device-info", "react-native-permissions"];
+const androidOnly = ["react-native-device-info", "react-native-notify-kit", "react-native-permissions"];
+const iosOnly = ["react-native-nitro-modules"];
 
 module.exports = {
   dependencies: Object.fromEntries([
     ...unused.map((name) => [name, { platforms: { ios: null, android: null } }]),
     ...androidOnly.map((name) => [name, { platforms: { ios: null } }]),
+    ...iosOnly.map((name) => [name, { platforms: { android: null } }]),
   ]),
 };

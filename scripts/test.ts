@@ -18,6 +18,7 @@ const steps = {
   unused: { name: "unused code", work: () => run("npm", ["run", "unused"]) },
   unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
   worklets: { name: "worklets", work: () => run("npm", ["run", "worklets"]) },
+  projects: { name: "phone projects", work: () => run("npm", ["run", "projects"]) },
   phones: { name: "phone tests", work: () => run("npm", ["run", "phones", "--", "--maxWorkers=3"]) },
   web: { name: "web build", work: buildForJourneys },
   android: { name: "Android bundle", work: () => buildPhone("android") },
@@ -49,7 +50,8 @@ async function main() {
     await take(steps.ios);
     await journeys;
   };
-  const checks = () => Promise.all([steps.types, steps.lint, steps.format, steps.unused, steps.worklets].map(take));
+  const { types, lint, format, unused, worklets, projects } = steps;
+  const checks = () => Promise.all([types, lint, format, unused, worklets, projects].map(take));
   // The phone tests take over the cores and the memory that the checks give back.
   await Promise.all([checks().then(() => take(steps.phones)), take(steps.unit), bundles()]);
   console.log(`\n${passed} passed, ${failed} failed`);
