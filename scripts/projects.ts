@@ -17,7 +17,11 @@ const SERVICE_FILES = {
 
 /** Two builds: one at a desk, and a release with usage analytics. */
 const BUILDS = {
-  desk: { EXPO_PUBLIC_API_URL: "http://localhost:8787", ANDROID_ANALYTICS_FILE: ANDROID_SERVICES },
+  desk: {
+    EXPO_PUBLIC_API_URL: "http://localhost:8787",
+    EXPO_PUBLIC_USAGE_ANALYTICS: "false",
+    ANDROID_ANALYTICS_FILE: ANDROID_SERVICES,
+  },
   release: {
     EXPO_PUBLIC_API_URL: "https://server.example",
     EXPO_PUBLIC_USAGE_ANALYTICS: "true",
@@ -82,9 +86,7 @@ const RULES: Rule[] = [
 ];
 
 async function expo(folder: string, args: string[], settings: Record<string, string>): Promise<string> {
-  // What is set on this machine must change nothing.
-  const own = Object.entries(process.env).filter(([name]) => !/^EXPO_PUBLIC_|_ANALYTICS_FILE$/.test(name));
-  const env = { ...Object.fromEntries(own), ...settings, CI: "1", EXPO_NO_TELEMETRY: "1" };
+  const env = { ...process.env, ...settings, CI: "1", EXPO_NO_TELEMETRY: "1" };
   const { ok, output } = await run("npx", args, { cwd: folder, env });
   if (!ok) throw new Error(`${args.join(" ")}:\n${output}`);
   return output;

@@ -1,8 +1,20 @@
+import * as library from "expo-clipboard";
+
 import { pendingInviteCode } from "@/lib/account/pendingInvite";
+import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
+import { takeClipboardLink } from "@/lib/links/clipboardLink";
 import { clipboard } from "@/native/clipboard";
 import { pictures } from "@/native/pictures";
 import { fillIn, press, texts, visit } from "@/testing/phone/drive";
 import { launch } from "@/testing/phone/launch";
+
+test("the clipboard is read once for each start of the app", async () => {
+  jest.spyOn(library, "hasStringAsync").mockResolvedValue(true);
+  const read = jest.spyOn(library, "getStringAsync").mockResolvedValue(`Come in! ${APP_LINK_ORIGIN}/d/ABCD2345`);
+  expect(await takeClipboardLink()).toMatchObject({ kind: "dorm" });
+  await takeClipboardLink();
+  expect(read).toHaveBeenCalledTimes(1);
+});
 
 test("a guest saves a friend's code", async () => {
   await launch({ as: "guest" });

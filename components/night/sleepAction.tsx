@@ -27,6 +27,7 @@ function troubleOf({ error, savePending, session }: SleepScreenState): Translati
   // The recording did stop; only saving it failed.
   if (savePending && error === "couldNotStopSleepTracking") return "sleepNotSaved";
   if (error) return error;
+  if (session?.paused) return "sleepPaused";
   if (session?.microphoneAway) return "sleepMicrophoneAway";
   return session?.alarmUnsure ? "sleepAlarmUnsure" : null;
 }

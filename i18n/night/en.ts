@@ -62,6 +62,7 @@ const en = {
   sleepNotSaved: "Your night couldn't be saved yet.",
   sleepAlarmUnsure:
     "Notifications are off, so the alarm can't be promised: it rings only while Zevivu runs, at your media volume.",
+  sleepPaused: "Listening is paused. To go on, press Resume in the notification.",
   sleepMicrophoneAway: "Zevivu can't hear the room right now. It keeps trying, and your night is safe.",
   endSleepConfirmTitle: "End sleep?",
   endSleepShortMessage: "This recording is under 5 minutes, so it won't be saved.",

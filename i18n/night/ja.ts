@@ -64,6 +64,7 @@ const ja: Translation<typeof en> = {
   sleepNotSaved: "夜の記録をまだ保存できていません。",
   sleepAlarmUnsure:
     "通知がオフのため、アラームが鳴らないことがあります。Zevivu の動作中にのみ、メディアの音量で鳴ります。",
+  sleepPaused: "音の記録を一時停止しています。続けるには、通知の「再開」を押してください。",
   sleepMicrophoneAway: "いまは部屋の音が聞こえません。自動で再接続を続けます。ここまでの記録は残っています。",
   endSleepConfirmTitle: "睡眠を終えますか？",
   endSleepShortMessage: "記録が5分未満のため、保存されません。",

@@ -63,6 +63,7 @@ const ko: Translation<typeof en> = {
   slxEnding: "밤 기록 저장 중…",
   sleepNotSaved: "밤 기록을 아직 저장하지 못했어요.",
   sleepAlarmUnsure: "알림이 꺼져 있어 알람이 울리지 않을 수 있어요. Zevivu가 실행 중일 때만 미디어 음량으로 울려요.",
+  sleepPaused: "소리 기록이 일시정지됐어요. 계속하려면 알림에서 '다시 시작'을 누르세요.",
   sleepMicrophoneAway: "지금은 방 안의 소리가 들리지 않아요. 계속 다시 연결하고 있고, 기록은 안전해요.",
   endSleepConfirmTitle: "수면을 종료할까요?",
   endSleepShortMessage: "기록이 5분 미만이라 저장되지 않아요.",

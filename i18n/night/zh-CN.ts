@@ -59,6 +59,7 @@ const zhCN: Translation<typeof en> = {
   slxEnding: "正在保存这一夜…",
   sleepNotSaved: "这一夜的记录还没能保存。",
   sleepAlarmUnsure: "通知已关闭，无法保证闹钟响起：只有 Zevivu 运行时才会按媒体音量响铃。",
+  sleepPaused: "聆听已暂停。要继续，请在通知中按“继续”。",
   sleepMicrophoneAway: "现在听不到房间里的声音。Zevivu 会继续重试，今晚的记录不会丢失。",
   endSleepConfirmTitle: "结束睡眠？",
   endSleepShortMessage: "这段记录不足 5 分钟，不会保存。",

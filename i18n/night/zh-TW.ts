@@ -60,6 +60,7 @@ const zhTW: Translation<typeof en> = {
   slxEnding: "正在儲存這一夜…",
   sleepNotSaved: "這一夜的紀錄還沒能儲存。",
   sleepAlarmUnsure: "通知已關閉，無法保證鬧鐘響起：只有 Zevivu 執行時才會以媒體音量響鈴。",
+  sleepPaused: "聆聽已暫停。若要繼續，請在通知中按「繼續」。",
   sleepMicrophoneAway: "現在聽不到房間裡的聲音。Zevivu 會繼續重試，今晚的記錄不會遺失。",
   endSleepConfirmTitle: "結束睡眠？",
   endSleepShortMessage: "這段紀錄不到 5 分鐘，不會儲存。",

@@ -52,6 +52,7 @@ export function createFakeDevice() {
   let lost: (() => void) | null = null;
   let trouble: EngineError | null = null;
   let full = false;
+  let heldBack = false;
   const notices: number[] = [];
 
   const voice = (source: string | ArrayBuffer, ended?: () => void): Voice => {
@@ -89,7 +90,10 @@ export function createFakeDevice() {
     },
     speaker: {
       now: () => Date.now() / 1000,
-      wake: async () => undefined,
+      async wake() {
+        if (heldBack) throw new Error("A call goes on.");
+      },
+      hold: () => () => undefined,
       load: async (source) => ({ seconds: 12, voice: ({ ended }) => voice(source, ended) }),
     },
     listen: (report) => ({
@@ -138,11 +142,11 @@ export function createFakeDevice() {
     },
     giveMicrophone: () => void (trouble = null),
     fillStorage: () => void (full = true),
-    bell: (suffices: boolean) => ({
-      suffices,
+    holdSpeakerBack: (held: boolean) => void (heldBack = held),
+    bell: {
       ask: async () => true,
       set: async (at: number) => void notices.push(at),
       clear: async () => void notices.splice(0),
-    }),
+    },
   };
 }

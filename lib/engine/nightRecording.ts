@@ -37,7 +37,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
     clips: [],
     soundscapes: [],
   };
-  const listening = ports.listen(hear);
+  const listening = ports.listen(hear, onChange);
   const microphone = createSteadyMicrophone(listening, noteTry, ports.pause);
   let microphoneAway = false;
   let alarmUnsure = false;
@@ -103,6 +103,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
       eventCounts: { ...counts },
       shadowV2: analysis.v2 || analysis.background,
       ...(microphoneAway && { microphoneAway }),
+      ...(listening.paused?.() && { paused: true }),
       ...(alarmUnsure && { alarmUnsure }),
     }),
     soundscape(playing: boolean): void {

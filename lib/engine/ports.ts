@@ -3,8 +3,8 @@ import type { NightReading } from "./types";
 
 /** What the engine needs of the device that it runs on. */
 export type EnginePorts = {
-  /** A microphone and the analysis behind it, for one night. */
-  listen(report: (report: EarReport) => void): Listening;
+  /** A microphone and the analysis behind it, for one night; `onPause` hears of each change of `paused`. */
+  listen(report: (report: EarReport) => void, onPause: () => void): Listening;
   files: NightFiles;
   speaker: Speaker;
   newId(): string;
@@ -12,6 +12,8 @@ export type EnginePorts = {
   alarmSound(): Promise<string | null>;
   /** Absent where only the app itself can ring. */
   bell?: SystemBell;
+  /** True where a locked device doesn't wake the speaker: with an alarm set, it then stays awake all night. */
+  holdsSpeaker?: boolean;
   /** Absent where the app runs once at most. */
   turn?: RecordingTurn;
   pause?: Pause;
@@ -22,6 +24,8 @@ export type EnginePorts = {
 };
 
 export type Listening = {
+  /** The person has paused it outside the app; absent where there is no such button. */
+  paused?(): boolean;
   /** Opens the microphone, also again; `lost` says that it hears nothing any more. */
   open(lost: () => void): Promise<void>;
   /** Closes the microphone; the analysis goes on with what comes after. */
@@ -47,6 +51,8 @@ export type NightFiles = {
 export type Speaker = {
   now(): number;
   wake(): Promise<void>;
+  /** Wakes it, and keeps it awake until the result is called. */
+  hold(): () => void;
   load(source: string | ArrayBuffer): Promise<Sound>;
 };
 
@@ -70,8 +76,6 @@ export type VolumeControl = {
 
 /** The system's own alarm, which rings also when the app is gone. */
 export type SystemBell = {
-  /** It is loud enough by itself; else the app rings in its place for as long as it records. */
-  readonly suffices: boolean;
   /** Asks for leave to ring. False lets the night start without it; a failure doesn't. */
   ask(): Promise<boolean>;
   set(at: number): Promise<void>;

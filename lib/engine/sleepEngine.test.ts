@@ -88,7 +88,7 @@ test("starts nothing when the microphone or the alarm is refused", async () => {
   device.takeMicrophone("ERR_MICROPHONE_DENIED");
   await expect(device.startApp().startSession(null)).rejects.toThrow(/microphone.*denied/i);
   device.giveMicrophone();
-  const refusal = { ...device.bell(true), set: () => Promise.reject(new EngineError("ERR_WAKE_ALARM_DENIED")) };
+  const refusal = { ...device.bell, set: () => Promise.reject(new EngineError("ERR_WAKE_ALARM_DENIED")) };
   const engine = device.startApp({ bell: refusal });
   await expect(engine.startSession(inMinutes(1))).rejects.toThrow("WAKE_ALARM_DENIED");
   await expect(engine.startSession("soon")).rejects.toThrow("WAKE_ALARM_FAILED");
@@ -118,21 +118,33 @@ describe("the wake alarm", () => {
   });
 
   test.each([
-    ["a phone whose notices are loud enough", "alarm", true, true, false, 1],
-    ["a phone that silences notices, while it records", "alarm", false, true, true, 0],
-    ["a phone that silences notices, without a recording", "alarm", false, false, false, 1],
-    ["an app that has lost its tone", null, false, true, false, 1],
-  ])("is left to the system where that is best: %s", async (_, tone, suffices, recording, rings, notices) => {
+    ["a phone that records", "alarm", true, true],
+    ["a phone without a recording", "alarm", false, false],
+    ["an app that has lost its tone", null, true, false],
+  ])("rings beside the system's own while a night is recorded: %s", async (_, tone, recording, rings) => {
     const device = createFakeDevice();
-    const start = device.startApp({ bell: device.bell(suffices), alarmSound: async () => tone });
+    const { bell } = device;
+    const start = device.startApp({ bell, alarmSound: async () => tone });
     await start.startSession(inMinutes(1));
-    const engine = recording ? start : device.startApp({ bell: device.bell(suffices) });
+    const engine = recording ? start : device.startApp({ bell });
     await engine.getActiveSession();
     await device.pass(62);
-    expect([ringing(device), device.notices.length]).toEqual([rings, notices]);
+    expect([ringing(device), device.notices.length]).toEqual([rings, 1]);
     await engine.cancelPendingWakeAlarm?.();
     await device.pass(1);
     expect([ringing(device), device.notices.length]).toEqual([false, 0]);
+  });
+
+  test("is tried again while something holds the speaker back", async () => {
+    const device = createFakeDevice();
+    const engine = device.startApp();
+    await engine.startSession(inMinutes(1));
+    device.holdSpeakerBack(true);
+    await device.pass(90);
+    expect(ringing(device)).toBe(false);
+    device.holdSpeakerBack(false);
+    await device.pass(6);
+    expect(ringing(device)).toBe(true);
   });
 });
 

@@ -13,28 +13,33 @@ const LATEST_MS = 30 * 60_000;
 /** An alarm noticed this late means that the app was suspended and has just been opened. */
 const OPENED_LATE_MS = 5_000;
 
-type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell" | "timer">;
+/** What holds the speaker back, for instance a call, may end while there is still someone to wake. */
+const TRY_AGAIN_MS = 5_000;
 
-/** Rings at the set time, also after the app was started anew; `recording` tells whether a night is recorded. */
+type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell" | "timer" | "holdsSpeaker">;
+
+/**
+ * Rings at the set time, also after the app was started anew; `recording` tells whether a night is recorded. Then the
+ * app rings beside the system: either can be turned down, or its sound can go to earbuds that have fallen out.
+ */
 export function createWakeAlarm(
-  { files, speaker, alarmSound, bell, timer = pauseByTimer }: Ports,
+  { files, speaker, alarmSound, bell, timer = pauseByTimer, holdsSpeaker }: Ports,
   recording: () => boolean,
 ) {
   let at: number | null = null;
   let cancelTimer: (() => void) | undefined;
+  let letSpeakerRest: (() => void) | undefined;
   let bellRefused = false;
   let sound: Promise<Sound | null> | null = null;
   let ringing: Voice | null = null;
   let silenced = 0;
   let restored: Promise<void> | null = null;
 
-  const bellSuffices = () => bell?.suffices && !bellRefused;
-
   function arm(time: number): void {
     at = time;
     cancelTimer = timer(time - Date.now(), tick);
     // By the morning the network may be gone.
-    if (!bellSuffices()) sound = loadTone().catch(() => null);
+    sound = loadTone().catch(() => null);
   }
 
   async function loadTone(): Promise<Sound | null> {
@@ -46,22 +51,27 @@ export function createWakeAlarm(
     at = null;
     silenced += 1;
     cancelTimer?.();
+    letSpeakerRest?.();
+    letSpeakerRest = undefined;
     ringing?.stop();
     ringing = null;
   }
 
-  async function ring(): Promise<void> {
-    const turn = silenced;
+  async function ring(turn: number): Promise<void> {
     const tone = await sound;
     // The system's notices go on where the app has no tone or may not play.
     if (!tone) return;
     await speaker.wake();
     if (turn !== silenced) return;
-    bell?.clear().catch(() => undefined);
     const now = speaker.now();
     ringing = tone.voice({ loopFrom: LOOP_FROM_SECONDS });
     ringing.start(now);
     ringing.stop(now + (recording() ? RINGS_SECONDS : RINGS_ALONE_SECONDS));
+  }
+
+  function ringBefore(end: number, turn = silenced): void {
+    if (turn !== silenced || Date.now() > end) return;
+    ring(turn).catch(() => void timer(TRY_AGAIN_MS, () => ringBefore(end, turn)));
   }
 
   /** Timers of a hidden page come late, so the engine asks with each second of sound, too. */
@@ -74,8 +84,7 @@ export function createWakeAlarm(
       if (lateMs > OPENED_LATE_MS) bell.clear().catch(() => undefined);
       return;
     }
-    if (bellSuffices() || lateMs > LATEST_MS) return;
-    ring().catch(() => undefined);
+    if (lateMs <= LATEST_MS) ringBefore(Date.now() + RINGS_SECONDS * 1_000);
   }
 
   async function restore(): Promise<void> {
@@ -119,6 +128,7 @@ export function createWakeAlarm(
       }
       disarm();
       arm(time);
+      if (holdsSpeaker) letSpeakerRest = speaker.hold();
       // Without the bell it doesn't outlive the app, and the next start mustn't say that it is still set.
       if (!bellRefused) await files.write(FILE, String(time)).catch(() => undefined);
     },

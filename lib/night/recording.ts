@@ -224,7 +224,9 @@ export function createSleepRecorder() {
     if (AppState.currentState !== "active") return;
     const held = recording.getSnapshot().session;
     const next = isRecording(session) ? session : null;
-    const news = (["id", "startedAt", "microphoneAway"] as const).some((field) => next?.[field] !== held?.[field]);
+    const news = (["id", "startedAt", "microphoneAway", "paused"] as const).some(
+      (field) => next?.[field] !== held?.[field],
+    );
     if (news) show({ session: next });
     if (session.eventCounts) showCounts(session.eventCounts);
   };

@@ -111,6 +111,8 @@ export type ActiveSleepSession = {
   shadowV2?: boolean;
   /** Nothing is heard for now; the engine goes on trying. */
   microphoneAway?: boolean;
+  /** The person has paused the listening, in the notice that Android shows beside it. */
+  paused?: boolean;
   /** Notifications were refused: the alarm rings only if the app still runs by then. */
   alarmUnsure?: boolean;
 };

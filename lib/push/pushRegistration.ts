@@ -36,7 +36,6 @@ async function prepareNotifications(notifications: NotificationService): Promise
   await notifications.setNotificationChannelAsync(CHANNEL, {
     name: "Zevivu",
     importance: notifications.AndroidImportance.DEFAULT,
-    sound: "default",
   });
 }
 

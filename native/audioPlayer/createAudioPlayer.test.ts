@@ -22,7 +22,10 @@ test("a loop keeps to its timeline, and to what was last asked of it", async () 
   };
   const load = jest.fn(async () => ({ seconds: 12, voice }));
   load.mockRejectedValueOnce(new Error("offline"));
-  const player = createAudioPlayer({ awake: true, now: () => 0, wake: async () => undefined, load }, async () => {});
+  const player = createAudioPlayer(
+    { awake: true, now: () => 0, wake: async () => undefined, hold: () => () => {}, load },
+    async () => {},
+  );
   const loop = player.createLoop(1);
   const since = Date.now() - 30_000;
 

@@ -7,6 +7,7 @@ export const SOUND_RATE = 22_050;
 /** The audio context is suspended after this long without use, to save battery. */
 const REST_AFTER_MS = 2_000;
 const WAKE_MS = 3_000;
+const LOOK_MS = 20;
 
 type AudioNodeOf<Node> = { connect(to: Node): unknown; disconnect(): void };
 
@@ -25,6 +26,7 @@ type ContextOf<Node extends AudioNodeOf<Node>, Source extends SourceOf<Buffer>, 
   readonly destination: Node;
   resume(): Promise<void>;
   suspend(): Promise<void>;
+  close(): Promise<void>;
   createBufferSource(): Source & Node;
   createGain(): Node & { readonly gain: VolumeControl };
 };
@@ -40,6 +42,18 @@ type Platform<Context, Source, Buffer> = {
   onEnded(source: Source, ended: () => void): void;
 };
 
+const ignore = () => undefined;
+const wait = (ms: number) => new Promise<void>((resolve) => void backgroundTimer(ms, resolve));
+
+/** Fails when the output is dead. */
+async function start(context: { readonly state: string; resume(): Promise<void> }): Promise<void> {
+  const until = Date.now() + WAKE_MS;
+  // Before the first user gesture a browser blocks audio, and the promise never settles.
+  await Promise.race([context.resume(), wait(WAKE_MS)]);
+  // Android has then only asked for the sound, which comes a moment later.
+  while (context.state !== "running" && Date.now() < until) await wait(LOOK_MS);
+}
+
 /** The app's one output. It opens when it is first needed and sleeps while nothing plays. */
 export function createSpeaker<
   Node extends AudioNodeOf<Node>,
@@ -47,57 +61,87 @@ export function createSpeaker<
   Buffer extends { readonly duration: number },
   Context extends ContextOf<Node, Source, Buffer>,
 >({ open, decode, onEnded }: Platform<Context, Source, Buffer>): SharedSpeaker {
-  let opened: Context | null = null;
-  let sounding = 0;
+  /** `sounding` holds what to do when each of its voices ends. */
+  type Output = { context: Context; sounding: Set<() => void> };
+  let opened: Output | null = null;
+  let holds = 0;
+  let resting: Promise<void> | null = null;
   let cancelRest: (() => void) | undefined;
 
-  const context = () => (opened ??= open());
+  const output = () => (opened ??= { context: open(), sounding: new Set() });
+  const awake = () => opened?.context.state === "running";
+
   const restSoon = () => {
     cancelRest?.();
     cancelRest = backgroundTimer(REST_AFTER_MS, () => {
-      if (!sounding) opened?.suspend().catch(() => undefined);
+      if (!opened || opened.sounding.size || holds) return;
+      resting = opened.context.suspend().then(ignore, ignore);
     });
   };
 
+  /** Some outputs never play again after their headphones or speaker went away. The next use opens another. */
+  const abandon = (dead: Output) => {
+    if (opened !== dead) return;
+    opened = null;
+    dead.context.close().catch(ignore);
+    dead.sounding.forEach((end) => end());
+  };
+
+  async function wake(): Promise<void> {
+    restSoon();
+    // A browser lets audio begin only within the tap, so there is no needless wait.
+    if (resting) await resting;
+    resting = null;
+    if (awake()) return;
+    const asked = output();
+    await start(asked.context).catch(() => {
+      abandon(asked);
+      return start(output().context);
+    });
+    if (!awake()) throw new Error("This device doesn't let the app play yet.");
+  }
+
   return {
     get awake() {
-      return opened?.state === "running";
+      return awake();
     },
-    now: () => context().currentTime,
-    async wake() {
-      restSoon();
-      const output = context();
-      const awake = () => output.state === "running";
-      if (awake()) return;
-      // Before the first user gesture a browser blocks audio, and the promise never settles.
-      await Promise.race([output.resume(), new Promise<void>((resolve) => backgroundTimer(WAKE_MS, resolve))]);
-      if (!awake()) throw new Error("This device doesn't let the app play yet.");
+    now: () => output().context.currentTime,
+    wake,
+    hold() {
+      holds += 1;
+      wake().catch(ignore);
+      return () => {
+        holds -= 1;
+        restSoon();
+      };
     },
     async load(from) {
-      const buffer = await decode(context(), from);
+      const buffer = await decode(output().context, from);
       return {
         seconds: buffer.duration,
         voice({ loopFrom, ended }) {
-          const source = context().createBufferSource();
-          const gain = context().createGain();
+          const { context, sounding } = output();
+          const source = context.createBufferSource();
+          const gain = context.createGain();
           source.buffer = buffer;
           if (loopFrom !== undefined) {
             source.loop = true;
             source.loopStart = loopFrom;
           }
           source.connect(gain);
-          gain.connect(context().destination);
-          onEnded(source, () => {
-            sounding -= 1;
+          gain.connect(context.destination);
+          const end = () => {
+            if (!sounding.delete(end)) return;
             restSoon();
             gain.disconnect();
             ended?.();
-          });
+          };
+          onEnded(source, end);
           return {
             volume: gain.gain,
             start(when, offset = 0) {
               source.start(when, offset);
-              sounding += 1;
+              sounding.add(end);
             },
             stop: (when) => source.stop(when),
           };

@@ -33,7 +33,7 @@ export const localNotices: LocalNotices = {
   async openChannel({ id, name, importance }) {
     const { setNotificationChannelAsync, AndroidImportance } = await service();
     const levels = { low: AndroidImportance.LOW, default: AndroidImportance.DEFAULT, high: AndroidImportance.HIGH };
-    const channel = await setNotificationChannelAsync(id, { name, importance: levels[importance], sound: "default" });
+    const channel = await setNotificationChannelAsync(id, { name, importance: levels[importance] });
     // Only Android has channels.
     if (!channel) return importance;
     if (channel.importance >= levels.high) return "high";

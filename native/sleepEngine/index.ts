@@ -1,5 +1,6 @@
 import { Asset } from "expo-asset";
 import { randomUUID } from "expo-crypto";
+import { Platform } from "react-native";
 
 import { createSleepEngine } from "@/lib/engine/sleepEngine";
 import { speaker } from "@/native/audioPlayer/speaker";
@@ -19,6 +20,7 @@ export const sleepEngine: SleepEngine | null = {
     files,
     speaker,
     bell,
+    holdsSpeaker: Platform.OS === "ios",
     pause,
     timer: backgroundTimer,
     newId: randomUUID,

@@ -64,6 +64,7 @@ export async function launch({ as, seed = "empty", stored = {}, at }: Start): Pr
 
   // What index.ts loads before the router.
   await import("@/lib/app/errorReporting");
+  await import("@/native/sleepEngine/background");
   await import("@/native/sleepWidget/background");
   const app = renderRouter("routes", { initialUrl: at });
   await settle(SPLASH_MS);

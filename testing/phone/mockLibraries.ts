@@ -1,11 +1,14 @@
 // What stands in for native code. A library that needs more than a few lines has a file in mocks/.
-import { AppState } from "react-native";
+import { AppState, NativeModules } from "react-native";
 
 type UIRuntime = typeof import("./uiRuntime");
 
 // The app lives from one test of a file to the next; `launch` closes the one before.
 process.env.RNTL_SKIP_AUTO_CLEANUP = "true";
 AppState.currentState = "active";
+Object.defineProperty(NativeModules, "NotifeeApiModule", {
+  get: () => jest.requireActual("./mocks/notifications").alarmModule,
+});
 
 // It would replace Reanimated by a mock that runs no worklet.
 jest.mock("expo-router/build/testing-library/mocks", () => ({}));

@@ -1,72 +1,40 @@
-import { Platform } from "react-native";
-
 import { translate } from "@/i18n/translate";
 import { EngineError } from "@/lib/engine/engineError";
 import type { SystemBell } from "@/lib/engine/ports";
-import { loadNotifications, type NotificationService } from "@/native/notifications";
 
-const CHANNEL = "wake-alarm";
-const PREFIX = "wake-alarm.";
-const SOUND = "alarm.wav";
+import { ALARM_SOUND, noticeService } from "./notices";
+
 /** A notice plays its sound once, for half a minute at most, so the next one follows at once. */
 const EVERY_MS = 30_000;
 const TIMES = 10;
 
-const identifiers = Array.from({ length: TIMES }, (_, index) => PREFIX + index);
+const identifiers = Array.from({ length: TIMES }, (_, index) => `wake-alarm.${index}`);
 
-async function service(): Promise<NotificationService> {
-  const notifications = await loadNotifications();
-  if (!notifications) throw new EngineError("ERR_WAKE_ALARM_FAILED");
-  return notifications;
-}
-
-function createChannel(notifications: NotificationService) {
-  const { setNotificationChannelAsync, AndroidImportance, AndroidAudioUsage, AndroidAudioContentType } = notifications;
-  return setNotificationChannelAsync(CHANNEL, {
-    name: translate("wakeAlarm"),
-    importance: AndroidImportance.MAX,
-    sound: SOUND,
-    // As loud as the phone's alarms, whatever the media volume was turned down to for the night.
-    audioAttributes: { usage: AndroidAudioUsage.ALARM, contentType: AndroidAudioContentType.SONIFICATION },
-    bypassDnd: true,
-    vibrationPattern: [0, 500, 500, 500],
-  });
-}
-
-/** Notices that the system holds and rings by itself, one after the other. */
+/** Notices that an iPhone holds and sounds by itself, one after the other. */
 export const bell: SystemBell = {
-  // An iPhone that is set to silent lets no notice ring, but it does let a running app.
-  suffices: Platform.OS === "android",
   async ask() {
-    const notifications = await service();
-    // Android shows its question only to an app that has a channel.
-    if (Platform.OS === "android") await createChannel(notifications);
+    const notifications = await noticeService();
     const { granted } = await notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } });
-    if (!granted && Platform.OS === "ios") throw new EngineError("ERR_WAKE_ALARM_DENIED");
+    if (!granted) throw new EngineError("ERR_WAKE_ALARM_DENIED");
     return granted;
   },
   async set(at) {
-    const notifications = await service();
+    const { scheduleNotificationAsync, SchedulableTriggerInputTypes } = await noticeService();
     for (const [index, identifier] of identifiers.entries()) {
-      await notifications.scheduleNotificationAsync({
+      await scheduleNotificationAsync({
         identifier,
         content: {
           title: translate("wakeAlarm"),
           body: translate("homeGreetingMorning"),
-          sound: SOUND,
+          sound: ALARM_SOUND,
           interruptionLevel: "timeSensitive",
-          priority: notifications.AndroidNotificationPriority.MAX,
         },
-        trigger: {
-          type: notifications.SchedulableTriggerInputTypes.DATE,
-          date: at + index * EVERY_MS,
-          channelId: CHANNEL,
-        },
+        trigger: { type: SchedulableTriggerInputTypes.DATE, date: at + index * EVERY_MS },
       });
     }
   },
   async clear() {
-    const { cancelScheduledNotificationAsync, dismissNotificationAsync } = await service();
+    const { cancelScheduledNotificationAsync, dismissNotificationAsync } = await noticeService();
     await Promise.allSettled(
       identifiers.flatMap((identifier) => [
         cancelScheduledNotificationAsync(identifier),

@@ -27,7 +27,18 @@ async function showNotice(): Promise<void> {
     resumeActionTitle: translate("recordingResume"),
     deepLinkUri: "zevivu://sleep",
     usesChronometer: true,
+    // The library would remember it of an earlier recorder.
+    paused: false,
   });
+}
+
+/** The buttons of Android's notice act on the recorder by themselves. */
+function watchNotice(pressed: () => void): () => void {
+  if (Platform.OS !== "android") return () => undefined;
+  const watches = (["recordingNotificationPause", "recordingNotificationResume"] as const).map((button) =>
+    RecordingNotificationManager.addEventListener(button, pressed),
+  );
+  return () => watches.forEach((watch) => watch.remove());
 }
 
 async function start(recorder: AudioRecorder, alone: boolean): Promise<void> {
@@ -62,8 +73,9 @@ function watchInterruptions(lost: () => void): () => void {
 }
 
 /** Joins the phone's microphone to the analysis, one second at a time. */
-export function listen(report: (report: EarReport) => void): Listening {
+export function listen(report: (report: EarReport) => void, onPause: () => void): Listening {
   let ear: NightEar | null = null;
+  let recorder: AudioRecorder | null = null;
   let heardAt = 0;
   let close: () => void = () => undefined;
 
@@ -79,25 +91,28 @@ export function listen(report: (report: EarReport) => void): Listening {
   }
 
   return {
+    paused: () => recorder?.isPaused() ?? false,
     async open(lost) {
       await askForMicrophone();
       await showNotice();
-      const recorder = new AudioRecorder();
-      recorder.onAudioReady({ sampleRate: SAMPLE_RATE, bufferLength: SAMPLE_RATE, channelCount: 1 }, ({ buffer }) =>
+      const opened = (recorder = new AudioRecorder());
+      opened.onAudioReady({ sampleRate: SAMPLE_RATE, bufferLength: SAMPLE_RATE, channelCount: 1 }, ({ buffer }) =>
         hear(buffer.getChannelData(0)),
       );
-      recorder.onError(lost);
+      opened.onError(lost);
       // After a call in the night iOS may refuse the microphone to an app that lets others play meanwhile.
-      await start(recorder, false).catch(() => start(recorder, true));
+      await start(opened, false).catch(() => start(opened, true));
       heardAt = Date.now();
       const ignoreInterruptions = watchInterruptions(lost);
-      const ignoreSilence = watchSilence(recorder, () => heardAt, lost);
+      const ignoreSilence = watchSilence(opened, () => heardAt, lost);
+      const ignoreNotice = watchNotice(onPause);
       close = () => {
+        ignoreNotice();
         ignoreInterruptions();
         ignoreSilence();
-        recorder.clearOnError();
-        recorder.clearOnAudioReady();
-        recorder.stop().catch(() => undefined);
+        opened.clearOnError();
+        opened.clearOnAudioReady();
+        opened.stop().catch(() => undefined);
       };
     },
     shut,

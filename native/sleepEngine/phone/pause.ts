@@ -2,6 +2,7 @@ import { Platform } from "react-native";
 import { AudioContext, AudioManager } from "react-native-audio-api";
 
 import type { Pause } from "@/lib/engine/ports";
+import { backgroundTimer } from "@/native/backgroundTimer";
 
 /** Without an open microphone Android may put the processor to sleep. A silence keeps it awake and tells the time. */
 function pauseBySilence(ms: number, run: () => void): () => void {
@@ -21,7 +22,7 @@ function pauseBySilence(ms: number, run: () => void): () => void {
 /** Waits, but no longer than until a call is over. */
 export const pause: Pause = (ms, run) => {
   const stop = () => {
-    clearTimeout(timer);
+    cancelTimer();
     call.remove();
     endSilence();
   };
@@ -29,7 +30,7 @@ export const pause: Pause = (ms, run) => {
     stop();
     run();
   };
-  const timer = setTimeout(once, ms);
+  const cancelTimer = backgroundTimer(ms, once);
   const call = AudioManager.addSystemEventListener("interruption", ({ type }) => {
     if (type === "ended") once();
   });

@@ -1,9 +1,40 @@
-import type { NotificationRequestInput } from "expo-notifications";
+import type { NotificationChannelInput, NotificationRequestInput } from "expo-notifications";
+import { Platform } from "react-native";
+import type { Notification, TimestampTrigger } from "react-native-notify-kit";
+
+/** A notice plays its sound for this long at most. */
+const NOTICE_MS = 30_000;
+
+type Alarm = { notification: Notification; trigger: TimestampTrigger };
+
+const scheduled = new Map<string, NotificationRequestInput>();
+const alarms = new Map<string, Alarm>();
+const channels = new Map<string, NotificationChannelInput>();
+
+/** Loud on a phone that is set to silent: Android asks for both marks of an alarm. */
+function rings({ notification: { android }, trigger: { timestamp } }: Alarm): boolean {
+  const marked = android?.category === "alarm" && channels.get(String(android.channelId))?.audioAttributes?.usage === 4;
+  const endsAfter = android?.loopSound ? (android.timeoutAfter ?? Infinity) : NOTICE_MS;
+  return marked && timestamp <= Date.now() && Date.now() < timestamp + endsAfter;
+}
+
+function sounds({ trigger }: NotificationRequestInput): boolean {
+  const at = trigger && typeof trigger === "object" && "date" in trigger ? Number(trigger.date) : NaN;
+  return at <= Date.now() && Date.now() < at + NOTICE_MS;
+}
 
 /** The system's side of notifications: what the person answers, and what is scheduled, by identifier. */
-export const notificationCentre = { allowed: true, scheduled: new Map<string, NotificationRequestInput>() };
+export const notificationCentre = {
+  allowed: true,
+  scheduled,
+  alarms,
+  /** Whether the system itself rings an alarm now; on Android, of a silenced phone. */
+  rings(): boolean {
+    if (!notificationCentre.allowed) return false;
+    return Platform.OS === "android" ? [...alarms.values()].some(rings) : [...scheduled.values()].some(sounds);
+  },
+};
 
-const { scheduled } = notificationCentre;
 const listen = () => ({ remove() {} });
 const done = async () => null;
 
@@ -23,7 +54,10 @@ export const notifications = {
   addNotificationResponseReceivedListener: listen,
   getLastNotificationResponseAsync: done,
   setNotificationHandler() {},
-  setNotificationChannelAsync: done,
+  async setNotificationChannelAsync(id: string, channel: NotificationChannelInput) {
+    channels.set(id, channel);
+    return null;
+  },
   deleteNotificationChannelAsync: done,
   dismissNotificationAsync: done,
   getAllScheduledNotificationsAsync: async () => [...scheduled.values()],
@@ -32,4 +66,14 @@ export const notifications = {
     return identifier;
   },
   cancelScheduledNotificationAsync: async (identifier: string) => void scheduled.delete(identifier),
+};
+
+/** The native half of the alarm library; its own half checks what it is given. */
+export const alarmModule = {
+  async createTriggerNotification(notification: Notification, trigger: TimestampTrigger) {
+    alarms.set(String(notification.id), { notification, trigger });
+  },
+  cancelAllNotificationsWithIds: async (ids: string[]) => ids.forEach((id) => alarms.delete(id)),
+  addListener() {},
+  removeListeners() {},
 };

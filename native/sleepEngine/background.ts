@@ -1,0 +1,2 @@
+// Only Android starts the app's code when an alarm rings.
+export {};
