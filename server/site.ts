@@ -23,6 +23,9 @@ function withClock(file: string, content: Buffer, clockAheadMs: number): Buffer 
   return Buffer.from(content.toString().replace("<head>", `<head><script>${pageClockScript(clockAheadMs)}</script>`));
 }
 
+/** The bundler names these by their content, so that they never change. */
+const NAMED_BY_CONTENT = /[.-][\da-f]{32}\.\w+$/;
+
 /** Hands out the built app; every path without a file of its own is a screen of the one page. */
 export async function serveSite(
   root: string,
@@ -39,6 +42,7 @@ export async function serveSite(
     response.writeHead(200, {
       "Content-Type": TYPES[path.extname(file)] ?? "application/octet-stream",
       "Content-Length": content.length,
+      ...(NAMED_BY_CONTENT.test(file) && { "Cache-Control": "public, max-age=31536000, immutable" }),
     });
     response.end(content);
   } catch {
