@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 
 import type { PlanTaskTone } from "@/components/habits/planTaskButton";
@@ -8,7 +8,7 @@ import type { ExperimentDeckState } from "@/lib/insights/useExperimentDeck";
 import { Appear } from "@/ui/appear";
 import { ThemeGlass } from "@/ui/glass";
 import { Rail } from "@/ui/rail";
-import { Note } from "@/ui/text";
+import { ErrorText, Note } from "@/ui/text";
 
 import { ExperimentHistory } from "./experimentHistory";
 import { RunningCard } from "./runningCard";
@@ -22,13 +22,29 @@ type ExperimentDeckProps = ExperimentDeckState & {
 
 /** The running experiment or some to choose from, above those that are done. */
 export function ExperimentDeck(props: ExperimentDeckProps) {
-  const { active, progress, busy, suggestions, history, renderTask } = props;
+  const { active, progress, busy, suggestions, history, error, renderTask } = props;
   const { t } = useI18n();
+  const current = active && progress && { active, progress };
+  /** Over already, and in sight until its check mark is drawn. */
+  const [finished, setFinished] = useState<typeof current>(null);
+  const running = finished ?? current;
+  const finish = async () => {
+    setFinished(running);
+    const saved = await props.onFinish();
+    if (!saved) setFinished(null);
+    return saved;
+  };
   return (
     <View style={styles.deck}>
       <Note>{t("aipx2ExpSub")}</Note>
-      {active && progress ? (
-        <RunningCard {...props} active={active} progress={progress} task={renderTask?.(active.id, "dark")} />
+      {running ? (
+        <RunningCard
+          {...props}
+          {...running}
+          onFinish={finish}
+          onFinished={() => setFinished(null)}
+          task={renderTask?.(running.active.id, "dark")}
+        />
       ) : busy ? (
         <ThemeGlass>
           <Note>{busy}</Note>
@@ -47,6 +63,7 @@ export function ExperimentDeck(props: ExperimentDeckProps) {
           ))}
         </Rail>
       )}
+      {error && <ErrorText>{t(error)}</ErrorText>}
       {history.length > 0 && (
         <ExperimentHistory history={history} keptStep={props.keptStep} onMakeRecipe={props.onMakeRecipe} />
       )}

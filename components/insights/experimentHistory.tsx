@@ -9,7 +9,7 @@ import { signed } from "@/lib/numbers/signed";
 import { GlassButton } from "@/ui/button";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
-import { Note, Paragraph, Subheading } from "@/ui/text";
+import { ErrorText, Note, Paragraph, Subheading } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -63,6 +63,7 @@ export function ExperimentHistory({ history, keptStep, onMakeRecipe }: Experimen
               variant="glass"
             />
           </View>
+          {keptStep.error && <ErrorText>{t(keptStep.error)}</ErrorText>}
         </>
       )}
     </ThemeGlass>

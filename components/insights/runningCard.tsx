@@ -30,11 +30,13 @@ type RunningCardProps = {
   today: DayKey;
   task: ReactNode;
   onAnswer(answer: Answer): void;
-  onFinish(): void;
+  onFinish(): Promise<boolean>;
+  onFinished(): void;
   onStop(): void;
 };
 
-export function RunningCard({ active, progress, today, task, onAnswer, onFinish, onStop }: RunningCardProps) {
+export function RunningCard(props: RunningCardProps) {
+  const { active, progress, today, task, onAnswer, onStop } = props;
   const { t } = useI18n();
   const { emoji, why } = EXPERIMENT_CARDS[active.id];
   const { night, done, delta } = progress;
@@ -83,7 +85,13 @@ export function RunningCard({ active, progress, today, task, onAnswer, onFinish,
           </Text>
         )}
         {done ? (
-          <DoneButton burst label={t("aipx2ExpFinish")} onDone={onFinish} tone="accent" />
+          <DoneButton
+            burst
+            label={t("aipx2ExpFinish")}
+            onDone={props.onFinished}
+            onPress={props.onFinish}
+            tone="accent"
+          />
         ) : (
           <Button hitSlop={8} label={t("aipx2ExpStop")} onPress={onStop} style={styles.stop} variant="text" />
         )}

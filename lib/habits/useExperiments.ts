@@ -22,8 +22,8 @@ export const experimentsStore = createRecordStore<Experiments>({
   key: EXPERIMENTS_KEY,
   parse: parseExperiments,
   empty: emptyExperiments(),
-  // A closed run that came back would be closed, and reported, again and again.
-  keepUnsaved: true,
+  // Nobody begins seven nights of which the app knows nothing after a restart.
+  showOnceSaved: true,
 });
 
 const sending = createSerialQueue();
@@ -48,13 +48,21 @@ export function useExperiments() {
 
   useFocusEffect(retry);
 
+  /** False when the change couldn't be saved, and so wasn't made. */
   const update = useCallback(
-    (edit: (log: Experiments) => Experiments) => {
-      change((before) => {
+    async (edit: (log: Experiments) => Experiments): Promise<boolean> => {
+      let made: TrialChange[] = [];
+      const follow = (before: Experiments) => {
         const after = edit(before);
-        if (token) report(token, trialChanges(before, after));
+        made = trialChanges(before, after);
         return after;
-      }).catch(() => undefined);
+      };
+      const saved = await change(follow).then(
+        () => true,
+        () => false,
+      );
+      if (saved && token) report(token, made);
+      return saved;
     },
     [change, token],
   );
@@ -63,7 +71,7 @@ export function useExperiments() {
   const today = useToday();
   const nightsKnown = ready && historyPhase === "idle";
   useEffect(() => {
-    if (nightsKnown && log) update((current) => settleExperiments(current, nights, today));
+    if (nightsKnown && log) void update((current) => settleExperiments(current, nights, today));
   }, [nightsKnown, log, nights, today, update]);
 
   return { log, update };

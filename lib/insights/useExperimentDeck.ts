@@ -1,8 +1,10 @@
-import { useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
+import { useAction } from "@/lib/app/useAction";
 import {
   decideStep,
   emptyExperiments,
   type ExperimentId,
+  type Experiments,
   experimentProgress,
   finishExperiment,
   recordAdherence,
@@ -22,7 +24,7 @@ import { undecidedStep } from "./undecidedStep";
 
 const SUGGESTIONS = 3;
 
-export type KeptStepOffer = { label: string; onKeep(): void; onRemove(): void };
+export type KeptStepOffer = { label: string; error: TranslationKey | null; onKeep(): void; onRemove(): void };
 export type ExperimentDeckState = ReturnType<typeof useExperimentDeck>;
 
 /** What the deck of experiments shows on that day, and what its buttons do. */
@@ -30,20 +32,27 @@ export function useExperimentDeck(today: DayKey) {
   const { t } = useI18n();
   const { mainNights: nights } = useApp();
   const { log, update } = useExperiments();
-  const { loaded, effective, signals, save } = useBedtimePlan();
+  const { loaded, effective, signals, save: savePlan } = useBedtimePlan();
   const experiments = log ?? emptyExperiments();
   const { active, trial, history } = experiments;
+  const run = useAction();
+  const decision = useAction();
+
+  const save = async (edit: (held: Experiments) => Experiments) => {
+    if (!(await update(edit))) throw new Error("experiments_unsaved");
+  };
+  const change = (edit: (held: Experiments) => Experiments) => run.run(() => save(edit), "psxSaveFailed");
 
   const undecided = loaded ? undecidedStep(experiments, effective.plan, today) : null;
   const keptStep: KeptStepOffer | null = undecided && {
     label: t(PLAN_ITEM_LABELS[undecided.step]),
-    onKeep: () => update((held) => decideStep(held, undecided.result, "kept")),
+    error: decision.error,
+    onKeep: () => void decision.run(() => save((held) => decideStep(held, undecided.result, "kept")), "psxSaveFailed"),
     onRemove() {
-      save(removeItem(effective.plan, undecided.step)).then(
-        () => update((held) => decideStep(held, undecided.result, "removed")),
-        // The step is still in the plan, so the question stays.
-        () => undefined,
-      );
+      void decision.run(async () => {
+        await savePlan(removeItem(effective.plan, undecided.step));
+        await save((held) => decideStep(held, undecided.result, "removed"));
+      }, "psxSaveFailed");
     },
   };
 
@@ -56,9 +65,10 @@ export function useExperimentDeck(today: DayKey) {
     history,
     keptStep,
     busy: trial && trialNight ? t("expTrialBusy", { value0: trial.title, value1: trialNight }) : null,
-    onStart: (id: ExperimentId) => update((held) => startExperiment(held, id, today)),
-    onAnswer: (answer: Answer) => update((held) => recordAdherence(held, today, answer)),
-    onFinish: () => update((held) => finishExperiment(held, nights, today)),
-    onStop: () => update(stopExperiment),
+    error: run.error,
+    onStart: (id: ExperimentId) => change((held) => startExperiment(held, id, today)),
+    onAnswer: (answer: Answer) => change((held) => recordAdherence(held, today, answer)),
+    onFinish: () => change((held) => finishExperiment(held, nights, today)),
+    onStop: () => change(stopExperiment),
   };
 }
