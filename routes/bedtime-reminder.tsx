@@ -38,7 +38,6 @@ export default function BedtimeReminderScreen() {
       margin={Spacing.three}
       onBack={onSoundPage ? () => setOnSoundPage(false) : undefined}
       scroll={false}
-      surface="day"
       title={t(onSoundPage ? "soundSettingsTitle" : "planEditTitle")}
     >
       {onSoundPage ? null : (

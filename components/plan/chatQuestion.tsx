@@ -45,13 +45,17 @@ function BedtimeAnswer({
       <Subheading style={styles.title}>{`🌙 ${t("planChatPickTime")}`}</Subheading>
       <ClockInput
         onChange={(time) => pickBedtime(minuteOfDay(time))}
-        tone="day"
         value={atMinuteOfDay(new Date(), pickedBedtime)}
       />
       <View style={styles.nudges}>
         <Chip grow label={t("planChatEarlier", { value0 })} onPress={() => pickBedtime(pickedBedtime - value0)} />
         {suggested !== null && suggested !== pickedBedtime && (
-          <Chip label={`⭐ ${clockAtMinutes(suggested)}`} onPress={() => pickBedtime(suggested)} style={styles.best} />
+          <Chip
+            label={`⭐ ${clockAtMinutes(suggested)}`}
+            onPress={() => pickBedtime(suggested)}
+            style={styles.best}
+            textStyle={styles.onBest}
+          />
         )}
         <Chip grow label={t("planChatLater", { value0 })} onPress={() => pickBedtime(pickedBedtime + value0)} />
       </View>
@@ -93,4 +97,5 @@ const styles = StyleSheet.create({
   title: { textAlign: "center" },
   nudges: { flexDirection: "row", gap: Spacing.two },
   best: { paddingHorizontal: 10, backgroundColor: RevozGold.gold },
+  onBest: { color: RevozGold.onGold },
 });

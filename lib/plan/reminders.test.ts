@@ -76,6 +76,14 @@ test("what was due once isn't due again when the bedtime moves later", () => {
   expect(daily?.date).toEqual(at(4, 23));
 });
 
+test("after a late night the same day's evening has its reminders", () => {
+  const now = at(4, 18);
+  const lateNight = { "step.2025-03-04.ready": at(4, 0, 30).getTime(), "2025-03-04": at(4, 0).getTime() };
+  const state = { requests: lateNight, quietUntil: 0 };
+  expect(planStepReminders(now, false, BEDTIME, steps, state)[2]?.date).toEqual(at(4, 23));
+  expect(planBedtimeReminders(now, false, BEDTIME, state)[0]?.date).toEqual(at(4, 22, 30));
+});
+
 test("nothing reminds of bed during a night, or without a bedtime", () => {
   const plans = (recording: boolean, bedtime: number | null) => [
     ...planStepReminders(at(3, 12), recording, bedtime, steps),

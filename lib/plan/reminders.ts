@@ -6,19 +6,22 @@ import { median } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
 import { wrapMinutes } from "@/lib/time/clockTime";
 import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
-import { DAY_MINUTES, MINUTE } from "@/lib/time/durations";
+import { DAY_MINUTES, HOUR, MINUTE } from "@/lib/time/durations";
 
 import { type BedtimeMessage, bedtimeMessageForDate } from "./bedtimeMessages";
 import type { PlanItem } from "./bedtimePlan";
 
 /** How long before bedtime the one daily reminder comes. */
-export const BEDTIME_LEAD_MINUTES = 30;
+const BEDTIME_LEAD_MINUTES = 30;
 /** Until the user's own length is known. */
 export const SUGGESTED_SLEEP_MINUTES = 480;
 /** Step reminders are planned for today and this many days more. */
 export const STEP_HORIZON_DAYS = 3;
 
 const DAILY_HORIZON_DAYS = 7;
+
+/** Reminders of one occasion that lie further apart belong to two evenings. */
+const SAME_EVENING_MS = 12 * HOUR;
 
 const LEARNING = { score: 80, nights: 3, days: 21, step: 15, least: 420, most: 540 };
 
@@ -82,10 +85,12 @@ function bedtimeOn(now: Date, days: number, bedtimeMinutes: number): Date {
 
 const minutesFrom = (date: Date, minutes: number) => new Date(date.getTime() + minutes * MINUTE);
 
-/** A reminder that was due once isn't due again when the bedtime moves later. */
+/** A reminder that was due once isn't due again when the evening's bedtime moves later. */
 function isDue(date: Date, slot: string, now: Date, { requests }: BedtimeScheduleState): boolean {
   const requested = requests[slot];
-  return date > now && (requested === undefined || requested > now.getTime());
+  if (date <= now) return false;
+  // After a bedtime past midnight, the day's slot may hold what was due the evening before.
+  return requested === undefined || requested > now.getTime() || date.getTime() - requested > SAME_EVENING_MS;
 }
 
 /** The reminders of the plan's steps for the coming evenings; none while a night is recorded. */

@@ -1,4 +1,9 @@
-import { DEFAULT_PUSH_PREFERENCES, loadPushPreferences, savePushPreferences } from "@/lib/push/pushPreferences";
+import {
+  DEFAULT_PUSH_PREFERENCES,
+  loadPushPreferences,
+  type PushPreferences,
+  savePushPreferences,
+} from "@/lib/push/pushPreferences";
 import { keyValueStore } from "@/native/keyValueStore";
 import type { Notice } from "@/native/notifications/types";
 
@@ -40,6 +45,16 @@ test.each([
   await turnOnBedtimeReminders(23 * 60);
   Object.assign(mockSystem, settings);
   expect([await syncBedtimeReminders(), mockSystem.notices.size]).toEqual([result, count]);
+});
+
+test.each<[Partial<PushPreferences>, string]>([
+  [{ allowed: false }, "disabled"],
+  [{ bedtime: false }, "disabled"],
+  [{ bedtimeMinutes: null }, "needs-bedtime"],
+])("the settings %j take back every reminder: %s", async (settings, result) => {
+  await turnOnBedtimeReminders(23 * 60);
+  await savePushPreferences({ ...(await loadPushPreferences()), ...settings });
+  expect([await syncBedtimeReminders(), mockSystem.notices.size]).toEqual([result, 0]);
 });
 
 test("a reminder that came doesn't come again when the bedtime moves later", async () => {

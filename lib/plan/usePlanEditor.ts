@@ -123,8 +123,10 @@ export function usePlanEditor() {
     // With the sound's real length, so that no time jumps when it is saved.
     rearrange: () => setWorking({ ...respacePlan(aiPlan(signals).plan), source: "ai" }),
     planFromChat: (withSound: boolean, ids: readonly PlanItemId[]) => {
-      respace(freshPlan(plan, withSound, ids, limit));
+      const fresh = respacePlan(freshPlan(plan, withSound, ids, limit));
+      setWorking(fresh);
       setChatFinished(true);
+      return fresh;
     },
     undo: () => {
       setWorking(null);
