@@ -64,9 +64,12 @@ test("a recipe's plan asks before starting over, and a refused permission is exp
   await page.getByRole("button", { name: "Plays 30 min" }).click();
   await look(page, "tools");
   await button(page, "White noise ›").click();
+  await button(page, "Play").click();
+  await expect(button(page, "Stop")).toBeVisible();
   await button(page, "5 minutes longer").click();
   await page.getByRole("slider", { name: "Volume" }).click();
   await look(page, "sound");
+  await button(page, "Stop").click();
   await button(page, "Save plan and turn on reminders").click();
   await expect(page.getByText("System notifications are blocked.")).toBeInViewport();
   await expect(button(page, "Open system settings")).toBeVisible();

@@ -13,6 +13,7 @@ import {
   type MixPatch,
   type SoundId,
 } from "@/lib/sound/mix";
+import { followMix } from "@/lib/sound/soundPlayer";
 import { SoundPlayButton } from "@/components/recipes/soundPlayButton";
 import { Chip, ChipRow } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
@@ -40,7 +41,11 @@ export function SoundSettings({ mix: given, autoSleep, onMix, onAutoSleep }: Sou
   const mix = clampMix(given);
   const layer = mixLayer(mix);
   const minutes = totalMinutes(mix);
-  const edit = (patch: MixPatch) => onMix(editMix(mix, patch));
+  const edit = (patch: MixPatch) => {
+    const edited = editMix(mix, patch);
+    followMix(mix, edited);
+    onMix(edited);
+  };
   const lengthen = (delta: number) => edit({ minutes: minutes + delta });
   const choose = (id: SoundId) => {
     edit({ id });

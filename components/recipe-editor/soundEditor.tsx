@@ -16,6 +16,7 @@ import {
   totalMinutes,
   VOLUME_STEP,
 } from "@/lib/sound/mix";
+import { followMix } from "@/lib/sound/soundPlayer";
 import { Toggle } from "@/ui/listRow";
 import { ProgressBar } from "@/ui/progressBar";
 import { StepperPill } from "@/ui/stepperPill";
@@ -40,18 +41,22 @@ type SoundEditorProps = {
 export function SoundEditor({ mix, label, onChange }: SoundEditorProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createRowStyles);
+  const change = (edited: Mix | null) => {
+    if (mix) followMix(mix, edited);
+    onChange(edited);
+  };
   return (
     <EditorCard>
       <View style={styles.row}>
         <Subheading style={styles.fill}>{t("soundTitle")}</Subheading>
         <Toggle
           label={t("soundTitle")}
-          onChange={(on) => onChange(on ? clampMix(DEFAULT_MIX) : null)}
+          onChange={(on) => change(on ? clampMix(DEFAULT_MIX) : null)}
           value={mix !== null}
         />
       </View>
       <Note>{t("recipeSoundIntro")}</Note>
-      {mix && <MixControls label={label} mix={clampMix(mix)} onChange={onChange} />}
+      {mix && <MixControls label={label} mix={clampMix(mix)} onChange={change} />}
     </EditorCard>
   );
 }

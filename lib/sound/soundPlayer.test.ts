@@ -9,8 +9,8 @@ import { MINUTE, SECOND } from "@/lib/time/durations";
 import { fakeAudioPlayer as ears, pageIs } from "@/native/audioPlayer/fakeAudioPlayer";
 
 import { setListener } from "./listener";
-import { editMix } from "./mix";
-import { endOvernightSound, handOffSound, playSound, restoreOvernightSound, stopSound } from "./soundPlayer";
+import { editMix, mixKey } from "./mix";
+import { endOvernightSound, followMix, handOffSound, playSound, restoreOvernightSound, stopSound } from "./soundPlayer";
 import { getSoundState, SILENCE, soundMinutesLeft, SoundStore } from "./soundState";
 import { armWindDown, windDownArmed } from "./windDown";
 
@@ -94,6 +94,20 @@ test("a second sound stops the first, and readers see the silence in between", a
   unsubscribe();
   expect(seen).toEqual([null, "30:ocean50"]);
   expect(ears.heard()).toEqual([0.5]);
+});
+
+test("a preview follows its mix while that is edited, and leads into the night all the same", async () => {
+  const [rain, ocean] = [editMix({}, {}), editMix({}, { id: "ocean", volume: 20, minutes: 20 })];
+  armWindDown(mixKey(rain), true);
+  await playSound(rain, "Sound");
+  await pass(10 * MINUTE);
+  followMix(rain, ocean);
+  expect(getSoundState()).toMatchObject({ key: "20:ocean20", startedAt: TEN, totalMs: 20 * MINUTE, playing: true });
+  expect([ears.heard().filter(Boolean), windDownArmed("20:ocean20")]).toEqual([[0.2], true]);
+  followMix(rain, null);
+  expect(getSoundState().playing).toBe(true);
+  followMix(ocean, null);
+  expect(getSoundState()).toEqual(SILENCE);
 });
 
 test.each([

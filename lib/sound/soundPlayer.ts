@@ -9,6 +9,7 @@ import { clampMix, type Mix, mixKey, totalMinutes, volumesAt } from "./mix";
 import { runningSoundscape, startOvernight, stopOvernight } from "./overnightSound";
 import { fadeOutLoops, playLoops, releaseLoops } from "./previewLoops";
 import { getSoundState, SILENCE, SoundStore } from "./soundState";
+import { rekeyWindDown } from "./windDown";
 
 const RETRY_AFTER_MS = 1_000;
 
@@ -131,6 +132,19 @@ export async function playSound(
     tick();
   }
   begin();
+}
+
+/** A mix that is edited while it plays: the sound goes on as the new one, and ends when there is none. */
+export function followMix(before: Mix, after: Mix | null): void {
+  const { key, label, playing, overnight } = getSoundState();
+  if (!playing || key !== mixKey(before)) return;
+  if (!after) return stopSound();
+  const mix = clampMix(after);
+  if (overnight) return void playSound(mix, label, { overnight });
+  preview = mix;
+  rekeyWindDown(key, mixKey(mix));
+  publish({ key: mixKey(mix), totalMs: totalMinutes(mix) * MINUTE });
+  tick();
 }
 
 /** The night begins: the engine goes on where the preview is, and only then the preview fades. */

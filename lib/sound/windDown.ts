@@ -22,6 +22,11 @@ export function disarmWindDown(): void {
   armed = null;
 }
 
+/** The same sound under the key of its edited mix. */
+export function rekeyWindDown(from: string, to: string): void {
+  if (armed?.key === from) armed = { ...armed, key: to };
+}
+
 export function windDownArmed(key: string | null): boolean {
   return armed !== null && armed.key === key;
 }
