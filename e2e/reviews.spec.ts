@@ -65,7 +65,10 @@ test("a first night is spoken of in the singular", async ({ page, server, look }
   await expect(page.getByText("Based on 1 night in 1 month")).toBeVisible();
 });
 
-test("the server's week is loaded anew when it expires, and gives way to the phone's while offline", async ({ page, server }) => {
+test("the server's week is loaded anew when it expires, and gives way to the phone's while offline", async ({
+  page,
+  server,
+}) => {
   const serversWeek = page.getByText("Mar 13 – Mar 19");
   let loads = 0;
   await page.route("**/sleep-review?*", async (route) => {

@@ -14,25 +14,20 @@ const snore = (minute: number): SleepEvent => ({
 const night = (sessionId: string, ago: number, events = [snore(1)]) =>
   testNight(new Date(NOW - ago).toISOString(), { sessionId, events });
 
-test("lists the last seven days and the night that was asked for, newest first", () => {
+test("lists the last seven days, newest first", () => {
   const nights = [
-    night("asked", 10 * DAY),
     night("edge", 7 * DAY),
     night("old", 7 * DAY + 1),
     night("future", -1),
     night("quiet", DAY, []),
     night("today", 0),
   ];
-  expect(highlightGroups(nights, [], "asked", NOW).map(({ sessionId }) => sessionId)).toEqual([
-    "today",
-    "edge",
-    "asked",
-  ]);
+  expect(highlightGroups(nights, [], NOW).map(({ sessionId }) => sessionId)).toEqual(["today", "edge"]);
 });
 
 test("a hidden clip's place isn't taken by the next best, and a hidden night goes whole", () => {
   const nights = [night("a", 0, [1, 2, 3, 4].map(snore)), night("b", DAY)];
-  const groups = highlightGroups(nights, ['event:["a","snore","2026-03-14T02:03:00.000Z"]', "b"], undefined, NOW);
+  const groups = highlightGroups(nights, ['event:["a","snore","2026-03-14T02:03:00.000Z"]', "b"], NOW);
   expect(groups.map(({ clips }) => clips.map(({ startedAt }) => startedAt.slice(11, 16)))).toEqual([
     ["02:04", "02:02"],
   ]);

@@ -1,6 +1,6 @@
 import { pickSleepHighlights } from "@/lib/analysis/highlights";
+import { HIGHLIGHT_KEEP_MS } from "@/lib/night/nightStore";
 import type { SleepEvent, SleepSummary } from "@/lib/night/types";
-import { DAY, WEEK_DAYS } from "@/lib/time/durations";
 
 import { isHighlightHidden } from "./hiddenHighlights";
 
@@ -17,16 +17,15 @@ function groupOf({ sessionId, endedAt, events }: SleepSummary, hidden: readonly 
   return { sessionId, endedAt: Number.isNaN(end) ? null : end, clips };
 }
 
-/** The clips of the last seven days and of the night that was asked for, newest night first. */
+/** The clips of the last seven days, newest night first: no sound is kept for longer. */
 export function highlightGroups(
   nights: readonly SleepSummary[],
   hidden: readonly string[],
-  askedFor: string | undefined,
   now: number,
 ): HighlightGroup[] {
-  const recent = (end: number | null) => end !== null && end <= now && end >= now - WEEK_DAYS * DAY;
+  const recent = (end: number | null) => end !== null && end <= now && end >= now - HIGHLIGHT_KEEP_MS;
   return nights
     .map((night) => groupOf(night, hidden))
-    .filter(({ sessionId, endedAt, clips }) => clips.length > 0 && (sessionId === askedFor || recent(endedAt)))
+    .filter(({ endedAt, clips }) => clips.length > 0 && recent(endedAt))
     .sort((a, b) => (b.endedAt ?? 0) - (a.endedAt ?? 0));
 }

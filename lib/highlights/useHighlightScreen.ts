@@ -2,6 +2,7 @@ import { useMemo, useState } from "react";
 
 import { useProfile } from "@/lib/account/profile";
 import { useFocusLoad } from "@/lib/app/useFocusLoad";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { useApp } from "@/lib/night/app";
 import type { HighlightSurface } from "@/lib/usage/usageEvents";
 
@@ -18,10 +19,10 @@ export function useHighlightScreen({ id, at, play, surface }: HighlightParams) {
   const { nights, buddyId } = useApp();
   const nickname = useProfile().profile?.nickname?.trim();
   const hidden = useFocusLoad(loadHiddenHighlights, []);
-  const [now] = useState(Date.now);
+  const now = useMinuteClock().getTime();
   const [chosen, setChosen] = useState<Selection | null>(null);
 
-  const groups = useMemo(() => highlightGroups(nights, hidden, id, now), [nights, hidden, id, now]);
+  const groups = useMemo(() => highlightGroups(nights, hidden, now), [nights, hidden, now]);
   const clips = groups.flatMap((group) => group.clips);
   const request = [id, at, play].join(":");
   const selection = chosen?.request === request ? chosen : { sessionId: id, at, autoPlay: Boolean(play) };

@@ -1,7 +1,7 @@
 import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
-import { HOUR } from "@/lib/time/durations";
+import { DAY, HOUR } from "@/lib/time/durations";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
@@ -111,6 +111,12 @@ test("lets the engine forget a stored night and the old sounds", async () => {
   await saveNight(recent);
   expect(acknowledgeSleepSummary).toHaveBeenLastCalledWith("recent");
   expect(pruneHighlightAudio).toHaveBeenLastCalledWith(["recent"]);
+  jest.mocked(pruneHighlightAudio).mockClear();
+  jest.useFakeTimers({ now: now.getTime() + 8 * DAY });
+  await loadNights();
+  await loadNights();
+  jest.useRealTimers();
+  expect(pruneHighlightAudio).toHaveBeenLastCalledWith([]);
   const completed = { name: "sleep", result: "completed", completion: "manual" };
   expect(trackUsageOnce).toHaveBeenLastCalledWith("recent", completed);
 

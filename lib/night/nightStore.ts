@@ -17,7 +17,8 @@ const NIGHTS_KEY = "zevivu.nights.v1";
 const MAX_NIGHTS = 60;
 /** The size limit of the serialized list; some phones can't read a larger value back. */
 const MAX_TEXT_LENGTH = 1_500_000;
-const HIGHLIGHT_AUDIO_MS = 7 * DAY;
+/** How long the sounds of a night are kept. */
+export const HIGHLIGHT_KEEP_MS = 7 * DAY;
 /** Shorter recordings are just tests of the button. */
 export const MIN_SAVED_NIGHT_MS = 300_000;
 
@@ -40,8 +41,17 @@ export function tooShortToSave({ durationMs }: Pick<SleepSummary, "durationMs">)
 }
 
 /** The nights recorded on this device, newest first. */
-export function loadNights(): Promise<SleepSummary[]> {
-  return nightsOperation(readNights);
+export async function loadNights(): Promise<SleepSummary[]> {
+  const nights = await nightsOperation(readNights);
+  // Sounds grow too old without another night, too. In its turn, or a night being saved would lose its own.
+  void unlessItFails(nightsOperation(async (assertLive) => forgetOldSounds(await readNights(assertLive))));
+  return nights;
+}
+
+function forgetOldSounds(nights: readonly SleepSummary[]): Promise<void> {
+  const keepFrom = Date.now() - HIGHLIGHT_KEEP_MS;
+  const recent = nights.filter(({ endedAt }) => Date.parse(endedAt) >= keepFrom);
+  return pruneHighlightAudio(recent.map(({ sessionId }) => sessionId));
 }
 
 /** Keeps a night, gives the new list, and lets the engine forget the night. */
@@ -62,9 +72,7 @@ export function saveNight(night: SleepSummary): Promise<SleepSummary[]> {
     last = { text, nights };
     // The night is saved; a failed acknowledgement must not fail the save.
     await unlessItFails(acknowledgeSleepSummary(night.sessionId));
-    const keepAudioFrom = Date.now() - HIGHLIGHT_AUDIO_MS;
-    const recent = nights.filter(({ endedAt }) => Date.parse(endedAt) >= keepAudioFrom);
-    await unlessItFails(pruneHighlightAudio(recent.map(({ sessionId }) => sessionId)));
+    await unlessItFails(forgetOldSounds(nights));
     assertLive();
 
     if (night.captureMode !== "mock") {
