@@ -22,6 +22,7 @@ import { OwnLayer, ScrollArea } from "./scrollArea";
 import { Heading, Paragraph } from "./text";
 import { MaxAppWidth, type Palette, Spacing, SurfaceAppearance, useThemeStyles } from "./theme";
 import type { Surface } from "./tones";
+import { useCloseWithScreen } from "./useCloseWithScreen";
 
 const SLIDE_MS = 280;
 const CLOSING_DRAG = 80;
@@ -57,6 +58,7 @@ type SheetProps = {
 /** Slides up over the screen. Dialogs and other sheets can stand above it on every platform. */
 export function Sheet({ visible = true, surface = "auto", ...sheet }: SheetProps) {
   useCountedAsOpen(visible);
+  useCloseWithScreen(visible, sheet.onClose);
   // A new layer for each opening: on the web, one from before would lie below a layer opened since.
   const [layer, setLayer] = useState({ visible, count: 0 });
   if (layer.visible !== visible) setLayer({ visible, count: layer.count + (visible ? 1 : 0) });

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 
 import { LanguageProvider } from "@/i18n/language";
@@ -15,6 +15,8 @@ jest.mock("@/native/topLayer", () => ({
     </>
   ),
 }));
+let mockFocused = true;
+jest.mock("expo-router", () => ({ useIsFocused: () => mockFocused }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ active: true }) }));
 
 const pass = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1_000));
@@ -34,7 +36,10 @@ async function openSheet(props: Partial<Parameters<typeof BreathingSheet>[0]> = 
   return onClose;
 }
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockFocused = true;
+});
 afterEach(() => jest.useRealTimers());
 
 test("minutes in the background count, and the end of the exercise reports it done", async () => {
@@ -47,6 +52,18 @@ test("minutes in the background count, and the end of the exercise reports it do
   expect(onClose).not.toHaveBeenCalled();
   await pass(29);
   expect(onClose.mock.calls).toEqual([[true]]);
+});
+
+test("a press on Done counts before it is celebrated, and a night that begins takes the sheet away", async () => {
+  const onCounted = jest.fn();
+  const onClose = await openSheet({ onCounted });
+  await pass(60);
+  fireEvent.click(screen.getByRole("button", { name: "Done" }));
+  expect([onCounted.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 0]);
+
+  cleanup();
+  mockFocused = false;
+  expect((await openSheet()).mock.calls).toEqual([[false]]);
 });
 
 test.each([

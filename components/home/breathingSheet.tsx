@@ -15,6 +15,7 @@ import { Button } from "@/ui/button";
 import { DoneButton } from "@/ui/doneButton";
 import { spokenAs } from "@/ui/spoken";
 import { HomeSurface, MaxAppWidth } from "@/ui/theme";
+import { useCloseWithScreen } from "@/ui/useCloseWithScreen";
 import { useLatestCallback } from "@/ui/useLatestCallback";
 import { Type } from "@/ui/type";
 
@@ -27,6 +28,8 @@ const AT_REST = 0.62;
 type BreathingSheetProps = {
   /** `done` says whether the breathing counts. The caller then takes the sheet away. */
   onClose: (done: boolean) => void;
+  /** The user presses Done after breathing for long enough; the sheet still celebrates it. */
+  onCounted?: () => void;
   rhythm?: BreathingRhythm | null;
   /** The length when no rhythm is given. */
   minutes?: number;
@@ -35,7 +38,8 @@ type BreathingSheetProps = {
 };
 
 /** Guides the breath with a circle that grows and shrinks. */
-export function BreathingSheet({ onClose, rhythm, minutes, title, countsForPlan = true }: BreathingSheetProps) {
+export function BreathingSheet(props: BreathingSheetProps) {
+  const { onClose, onCounted, rhythm, minutes, title, countsForPlan = true } = props;
   const { t } = useI18n();
   const insets = useSafeAreaInsets();
   const elapsed = useElapsedSeconds();
@@ -44,6 +48,7 @@ export function BreathingSheet({ onClose, rhythm, minutes, title, countsForPlan 
   const total = (rhythm ? length.minutes : (minutes ?? length.minutes)) * 60;
   const counted = elapsed >= BREATHING_COUNTS_AFTER_S;
   const close = useLatestCallback(onClose);
+  useCloseWithScreen(true, () => onClose(counted));
 
   const over = elapsed >= total;
   useEffect(() => {
@@ -75,7 +80,13 @@ export function BreathingSheet({ onClose, rhythm, minutes, title, countsForPlan 
         </View>
         <Text style={styles.hint}>{hint}</Text>
         {countsForPlan && counted ? (
-          <DoneButton label={t("breathingEnd")} onDone={() => onClose(true)} style={styles.button} tone="accent" />
+          <DoneButton
+            label={t("breathingEnd")}
+            onDone={() => onClose(true)}
+            onPress={onCounted}
+            style={styles.button}
+            tone="accent"
+          />
         ) : (
           <Button label={t("breathingEnd")} onPress={() => onClose(false)} style={styles.button} surface="night" />
         )}

@@ -31,19 +31,21 @@ export function usePlanSteps(now: Date) {
     if (id === "sound" && !ticked && !isRecording) startSound();
     void update(evening, (entry) => toggleTick(entry, id));
   };
-  const endBreathing = (done: boolean) => {
-    setBreathing(false);
-    if (!done) return;
+  const countBreathing = () => {
     // The evening may have passed since the clock on home last moved.
     void update(nightStamp(new Date()), (entry) =>
       entry.ticks?.includes("breathe") ? entry : toggleTick(entry, "breathe"),
     );
   };
+  const endBreathing = (done: boolean) => {
+    setBreathing(false);
+    if (done) countBreathing();
+  };
 
   return {
     steps: plan.items.map(({ id, offset }) => ({ id, offset, ticked: ticks.includes(id) })),
     press,
-    breathingSheet: breathing ? { rhythm: plan.breathing, onClose: endBreathing } : null,
+    breathingSheet: breathing ? { rhythm: plan.breathing, onCounted: countBreathing, onClose: endBreathing } : null,
   };
 }
 
