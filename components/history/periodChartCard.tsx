@@ -7,6 +7,7 @@ import { barHeight, type ChartMetric, type ValuedColumn } from "@/lib/history/pe
 import { present } from "@/lib/numbers/averages";
 import { columnLabel } from "@/lib/reviews/columnLabel";
 import type { Span } from "@/lib/reviews/periods";
+import { RisingBar } from "@/ui/charts/risingBar";
 import { Chip } from "@/ui/chip";
 import { GlassCard } from "@/ui/glass";
 import { Grow } from "@/ui/motion";
@@ -89,24 +90,17 @@ function Chart({ span, label, metric, columns }: ChartProps) {
     >
       {columns.map(({ start, value }, place) => (
         <View key={place} style={styles.column}>
-          {span !== "month" && (
-            <Text style={[small, styles.value, value === top && styles.topValue]}>
-              {value === null ? "" : figure(value)}
-            </Text>
-          )}
-          <View style={styles.track}>
-            <View
-              style={
-                value === null
-                  ? styles.stub
-                  : [
-                      styles.bar,
-                      value === top && styles.topBar,
-                      { height: `${Math.max(SMALLEST_BAR_PERCENT, barHeight(metric, value))}%` },
-                    ]
-              }
-            />
-          </View>
+          <RisingBar
+            figure={
+              span !== "month" && (
+                <Text style={[small, styles.value, value === top && styles.topValue]}>
+                  {value === null ? "" : figure(value)}
+                </Text>
+              )
+            }
+            percent={value === null ? null : Math.max(SMALLEST_BAR_PERCENT, barHeight(metric, value))}
+            style={[styles.bar, value === top && styles.topBar, value === null && styles.stub]}
+          />
           <Text style={small}>{columnLabel(span, start, i18n)}</Text>
         </View>
       ))}
@@ -126,13 +120,12 @@ const styles = StyleSheet.create({
   chart: { flexDirection: "row", gap: 4, height: 150 },
   column: { flex: 1, minWidth: 0, alignItems: "center", gap: 4 },
   // Wider than its column: twelve short names fit side by side, but only with the gaps between them.
-  small: { ...Type.tiny, width: 36, height: 15, color: ReportColor.stageMuted, textAlign: "center" },
+  small: { ...Type.tiny, width: 36, color: ReportColor.stageMuted, textAlign: "center" },
   narrow: { fontSize: 9.5 },
   value: { fontWeight: "700", color: ReportColor.stageInk },
   topValue: { color: TOP_COLOR },
-  track: { flex: 1, justifyContent: "flex-end", width: "70%" },
-  stub: { height: 3, borderRadius: 2, backgroundColor: cardTone(true).track },
-  bar: { borderRadius: 6, backgroundColor: ReportColor.accent },
+  bar: { backgroundColor: ReportColor.accent },
   topBar: { backgroundColor: TOP_COLOR },
+  stub: { backgroundColor: cardTone(true).track },
   note: { ...Type.tiny, color: ReportColor.stageMuted },
 });

@@ -1,11 +1,15 @@
 import type { TranslationKey } from "@/i18n/translate";
+import { HOUR } from "@/lib/time/durations";
 import { wakeSky } from "@/ui/motionMath";
 
 export type Greeting = { sky: ReturnType<typeof wakeSky>; title: TranslationKey; line: TranslationKey };
 
-/** The greeting for waking up at this hour. */
-export function greetingAt(hour: number): Greeting {
+/** For who looks at a night; only right after it can the rest of the dark hours still be slept. */
+export function greetingAt(now: Date, endedAt: string | undefined): Greeting {
+  const hour = now.getHours();
   const sky = wakeSky(hour);
-  if (sky === "night") return { sky, title: "skyStillNightTitle", line: "skyStillNightLine" };
-  return { sky, title: hour < 12 ? "skyMorningTitle" : "skyDayTitle", line: "skyMorningLine" };
+  const justUp = now.getTime() - Date.parse(endedAt ?? "") < HOUR;
+  if (sky === "night" && justUp) return { sky, title: "skyStillNightTitle", line: "skyStillNightLine" };
+  const morning = sky === "morning" && hour < 12;
+  return { sky, title: morning ? "skyMorningTitle" : "skyDayTitle", line: "skyMorningLine" };
 }

@@ -9,12 +9,13 @@ import { useApp } from "@/lib/night/app";
 import { greetingAt } from "./greeting";
 import { rememberSummaryShown } from "./morningScore";
 
-/** A night with its verdict and greeting; the greeting is fixed at the first render. */
+/** A night with its verdict and greeting; the greeting stays that of the opening. */
 export function useNightSummary(id: string | undefined) {
   const { t } = useI18n();
   const { buddyId } = useApp();
   const { night, nights } = useNight(id);
-  const [{ sky, title, line }] = useState(() => greetingAt(new Date().getHours()));
+  const [openedAt] = useState(() => new Date());
+  const { sky, title, line } = greetingAt(openedAt, night?.endedAt);
 
   useEffect(() => {
     if (night) rememberSummaryShown(night.sessionId);

@@ -4,6 +4,7 @@ import { clamp } from "@/lib/numbers/clamp";
 
 import type { StackTone } from "../stackedCards";
 import { Type } from "../type";
+import { RisingBar } from "./risingBar";
 
 /** Even the lowest value shows more than a missing one. */
 const STUB_PERCENT = 6;
@@ -25,13 +26,10 @@ export function ColumnChart({ columns, min = 0, max, palette, height = 120, labe
   const span = Math.max(1, max - min);
   const crowded = columns.length > MOST_ROOMY_COLUMNS && columns.some((column) => column.label.length > 2);
   const spoken = columns.map((column) => `${column.label} ${column.caption ?? column.value ?? "—"}`).join(", ");
-  const barOf = ({ value, highlight }: ChartColumn) =>
-    value === null
-      ? { height: 3, backgroundColor: palette.track }
-      : {
-          height: `${clamp(((value - min) / span) * 100, STUB_PERCENT, 100)}%` as const,
-          backgroundColor: highlight ? palette.accent : palette.bar,
-        };
+  const colorOf = ({ value, highlight }: ChartColumn) => {
+    if (value === null) return palette.track;
+    return highlight ? palette.accent : palette.bar;
+  };
   return (
     <View
       accessible
@@ -41,12 +39,15 @@ export function ColumnChart({ columns, min = 0, max, palette, height = 120, labe
     >
       {columns.map((column) => (
         <View key={column.key} style={styles.column}>
-          <Text numberOfLines={1} style={[styles.caption, { color: palette.ink }]}>
-            {column.caption}
-          </Text>
-          <View style={styles.track}>
-            <View style={[styles.bar, barOf(column)]} />
-          </View>
+          <RisingBar
+            figure={
+              <Text numberOfLines={1} style={[Type.tiny, { color: palette.ink }]}>
+                {column.caption}
+              </Text>
+            }
+            percent={column.value === null ? null : clamp(((column.value - min) / span) * 100, STUB_PERCENT, 100)}
+            style={{ backgroundColor: colorOf(column) }}
+          />
           <Text numberOfLines={1} style={[Type.tiny, crowded && styles.crowded, { color: palette.muted }]}>
             {column.label}
           </Text>
@@ -59,8 +60,5 @@ export function ColumnChart({ columns, min = 0, max, palette, height = 120, labe
 const styles = StyleSheet.create({
   chart: { flexDirection: "row" },
   column: { flex: 1, minWidth: 0, alignItems: "center", gap: 4 },
-  caption: { ...Type.tiny, height: 14 },
   crowded: { fontSize: 9 },
-  track: { flex: 1, width: "72%" },
-  bar: { position: "absolute", left: 0, right: 0, bottom: 0, borderRadius: 6 },
 });
