@@ -12,7 +12,8 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 
-import { after, easeOutCubic, endless, inTurn, spring, timing } from "./animate";
+import { after, easeOutCubic, inTurn, spring, timing } from "./animate";
+import { type CycleOptions, useCycle } from "./useCycle";
 
 /** The night in which the launch story and the sign-in are set. */
 export const LaunchColor = {
@@ -50,23 +51,9 @@ export function useLaunchMotion(): LaunchMotion {
   return motion;
 }
 
-type LoopOptions = { delay?: number; reverse?: boolean; linear?: boolean };
-
-/** Runs from 0 to 1 and back for as long as motion is live, and rests at 0 otherwise. */
-export function useLoop(duration: number, { delay = 0, reverse = true, linear = false }: LoopOptions = {}) {
-  const { live } = useLaunchMotion();
-  const value = useSharedValue(0);
-  useEffect(() => {
-    if (!live) {
-      value.set(timing(0, 300));
-      return undefined;
-    }
-    value.set(0);
-    const rise = timing(1, duration, linear ? Easing.linear : Easing.inOut(Easing.sin));
-    value.set(after(delay, endless(rise, reverse)));
-    return () => cancelAnimation(value);
-  }, [live, duration, delay, reverse, linear, value]);
-  return value;
+/** A cycle that runs for as long as motion is live. */
+export function useLoop(duration: number, options: Pick<CycleOptions, "delay" | "reverse"> = {}) {
+  return useCycle(duration, { ...options, enabled: useLaunchMotion().live });
 }
 
 type OnceOptions = {
@@ -185,7 +172,7 @@ type ZzzProps = { left: `${number}%`; top: `${number}%`; size: number; delay?: n
 
 /** One "z" that floats up from a sleeper, in a loop. */
 export function Zzz({ left, top, size, delay = 0 }: ZzzProps) {
-  const rise = useLoop(2400, { delay, reverse: false, linear: true });
+  const rise = useLoop(2400, { delay, reverse: false });
   const floating = useAnimatedStyle(() => {
     const p = rise.get();
     return {

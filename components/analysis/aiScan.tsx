@@ -1,12 +1,13 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import Animated, { Easing, useAnimatedStyle } from "react-native-reanimated";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import type { BuddyId } from "@/lib/night/types";
-import { endless, timing, useReducedMotion } from "@/ui/animate";
+import { useReducedMotion } from "@/ui/animate";
 import { BuddyDisc } from "@/ui/chat";
 import { Type } from "@/ui/type";
+import { useCycle } from "@/ui/useCycle";
 
 import { GOOD_COLOR, ReportColor, WATCH_COLOR } from "./reportTone";
 
@@ -76,23 +77,11 @@ export function AiScan({ buddyId, bars, basis, onDone, steps = SCAN_STEPS }: AiS
   );
 }
 
-function useLoop(duration: number, easing: (value: number) => number, reverse: boolean) {
-  const reduced = useReducedMotion();
-  const value = useSharedValue(0);
-  useEffect(() => {
-    if (reduced) return undefined;
-    value.set(0);
-    value.set(endless(timing(1, duration, easing), reverse));
-    return () => cancelAnimation(value);
-  }, [value, duration, easing, reverse, reduced]);
-  return value;
-}
-
 const outQuad = Easing.out(Easing.quad);
 const inOutQuad = Easing.inOut(Easing.quad);
 
 function PulsingBuddy({ id }: { id: BuddyId }) {
-  const pulse = useLoop(1100, outQuad, false);
+  const pulse = useCycle(1100, { reverse: false, easing: outQuad });
   const halo = useAnimatedStyle(() => ({
     opacity: 0.55 * (1 - pulse.get()),
     transform: [{ scale: 1 + 0.6 * pulse.get() }],
@@ -107,7 +96,7 @@ function PulsingBuddy({ id }: { id: BuddyId }) {
 
 function SweptBars({ bars }: { bars: readonly number[] }) {
   const [width, setWidth] = useState(0);
-  const sweep = useLoop(1200, inOutQuad, true);
+  const sweep = useCycle(1200, { easing: inOutQuad });
   const glint = useAnimatedStyle(() => ({
     transform: [{ translateX: sweep.get() * Math.max(0, width - GLINT_WIDTH) }],
   }));

@@ -1,6 +1,6 @@
 import { nightBelongsToEvening, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
 import type { SleepSummary } from "@/lib/night/types";
-import { dayStamp, type DayKey, mondayOf } from "@/lib/time/dayKeys";
+import { dayStamp, daysInARow, type DayKey, mondayOf } from "@/lib/time/dayKeys";
 import { WEEK_DAYS } from "@/lib/time/durations";
 
 import { addDays, type HabitDay, type Habits } from "./habits";
@@ -27,9 +27,7 @@ export function activeDays(log: Habits, nights: readonly SleepSummary[]): Set<Da
 /** Days in a row up to today; a today that is still missing breaks nothing. */
 export function streakLength(days: ReadonlySet<DayKey>, today: DayKey): number {
   const last = days.has(today) ? today : addDays(today, -1);
-  let length = 0;
-  while (days.has(addDays(last, -length))) length += 1;
-  return length;
+  return daysInARow(last, (day) => days.has(day));
 }
 
 export function checkInStreak(log: Habits, today: DayKey): number {

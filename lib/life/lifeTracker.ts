@@ -1,5 +1,5 @@
 import * as json from "@/lib/json/readers";
-import { addCalendarDays, type DayKey, dayStamp } from "@/lib/time/dayKeys";
+import { addCalendarDays, daysInARow, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { DAY } from "@/lib/time/durations";
 
 import {
@@ -65,9 +65,10 @@ export function dayKept(day: LifeDay | undefined): boolean | null {
 /** Kept days in a row; a today that isn't finished yet doesn't end them. */
 export function keepStreak({ days }: LifeLog, today: DayKey): number {
   const last = dayKept(days[today]) ? today : addCalendarDays(today, -1);
-  let streak = 0;
-  while (streak < TRACKER_KEEP_DAYS && dayKept(days[addCalendarDays(last, -streak)])) streak += 1;
-  return streak;
+  return Math.min(
+    TRACKER_KEEP_DAYS,
+    daysInARow(last, (day) => dayKept(days[day]) === true),
+  );
 }
 
 export function marksOn(tracker: LifeTracker, plan: LifePlan, day: DayKey): LifeDay["marks"] {

@@ -9,7 +9,7 @@ export type StatItem = { key: string; value: string; unit?: string; label: strin
 export type Headline = { value: string; watermark: string; caption: string };
 
 /** A length as 7:05. */
-export function hoursAndMinutes(minutes: number): string {
+export function clockLength(minutes: number): string {
   const whole = Math.max(0, Math.round(minutes));
   return `${Math.floor(whole / HOUR_MINUTES)}:${twoDigits(whole % HOUR_MINUTES)}`;
 }

@@ -3,7 +3,7 @@ import { CYCLE_MIN } from "@/lib/analysis/stages";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { tenths } from "@/lib/numbers/tenths";
-import { addCalendarDays, dateOfDay, dayStamp } from "@/lib/time/dayKeys";
+import { dateOfDay, daysInARow, dayStamp } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
 
 const MILESTONE_SCORE = 80;
@@ -16,9 +16,7 @@ export function nightStreak(night: SleepSummary, nights: readonly SleepSummary[]
   const last = dayStamp(night.endedAt);
   if (!last) return 0;
   const days = new Set(nights.map(({ endedAt }) => dayStamp(endedAt)));
-  let streak = 1;
-  while (days.has(addCalendarDays(last, -streak))) streak += 1;
-  return streak;
+  return daysInARow(last, (day) => days.has(day));
 }
 
 /** Which of its month's high-scoring nights this one is; null when it isn't one. */

@@ -10,7 +10,7 @@ import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
 import { MINUTE } from "@/lib/time/durations";
 
-import { type Headline, hoursAndMinutes, hoursOf, type StatItem } from "./figureTexts";
+import { type Headline, clockLength, hoursOf, type StatItem } from "./figureTexts";
 import { monthMilestone, nightStreak, sleepCycles } from "./milestones";
 
 type Wording = Pick<I18n, "t" | "formatNumber" | "formatDate">;
@@ -45,8 +45,8 @@ export function nightCells(night: SleepSummary, nights: Nights, { t, formatNumbe
   const cell = (key: string, figure: number | null, label: string, unit?: string) =>
     figure === null ? null : { key, value: formatNumber(figure), label, unit };
   return [
-    { key: "asleep", value: hoursAndMinutes(view.sleepMs / MINUTE), label: t("reportSleptFor") },
-    { key: "bed", value: hoursAndMinutes(view.inBedMs / MINUTE), label: t("rpxInBed") },
+    { key: "asleep", value: clockLength(view.sleepMs / MINUTE), label: t("reportSleptFor") },
+    { key: "bed", value: clockLength(view.inBedMs / MINUTE), label: t("rpxInBed") },
     cell("eff", view.efficiency, t("reportEfficiencyShort"), "%"),
     cell("lat", view.latencyMin, t("reportLatency"), t("shxUnitMin")),
     cell("quiet", view.quiet, t("reportQuiet"), "%"),

@@ -7,7 +7,7 @@ import { NO_FIGURE } from "@/lib/reviews/wording";
 import type { YearlyReview } from "@/lib/reviews/yearlyReview";
 import { WEEK_DAYS } from "@/lib/time/durations";
 
-import { type Headline, hoursAndMinutes, hoursOf, type StatItem } from "./figureTexts";
+import { type Headline, clockLength, hoursOf, type StatItem } from "./figureTexts";
 
 export type ReviewFigures = PeriodSummary;
 
@@ -36,7 +36,7 @@ function cellMakers({ t, formatNumber }: Wording) {
   };
   const averages = ({ score, sleepMin }: ReviewFigures): StatItem[] => [
     { key: "score", value: score === null ? NO_FIGURE : formatNumber(Math.round(score)), label: t("averageScore") },
-    { key: "sleep", value: sleepMin === null ? NO_FIGURE : hoursAndMinutes(sleepMin), label: t("averageSleep") },
+    { key: "sleep", value: sleepMin === null ? NO_FIGURE : clockLength(sleepMin), label: t("averageSleep") },
   ];
   return { figure, change, averages };
 }
@@ -103,7 +103,7 @@ export function yearRecords(
     longestNight && {
       key: "long",
       label: `${t("scxLongestNight")} · ${day(longestNight.date)}`,
-      value: hoursAndMinutes(longestNight.sleepMin),
+      value: clockLength(longestNight.sleepMin),
     },
     bestMonth && {
       key: "month",

@@ -69,6 +69,13 @@ export function addCalendarDays(key: DayKey, days: number): DayKey {
   return dayKey(moved.getUTCFullYear(), moved.getUTCMonth() + 1, moved.getUTCDate());
 }
 
+/** How many days in a row, back from `last`, pass the test. */
+export function daysInARow(last: DayKey, passes: (day: DayKey) => boolean): number {
+  let length = 0;
+  while (passes(addCalendarDays(last, -length))) length += 1;
+  return length;
+}
+
 export function isDayKey(value: unknown): value is DayKey {
   return typeof value === "string" && /^\d{4}-\d{2}-\d{2}$/.test(value) && addCalendarDays(value, 0) === value;
 }
