@@ -5,7 +5,7 @@ import { requireDeletionBinary } from "@/lib/account/deviceWipe";
 import { open } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
 import { SecondaryButton } from "@/ui/button";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { Page } from "@/ui/page";
 import { ErrorText, Heading } from "@/ui/text";
 

@@ -1,5 +1,4 @@
 import {
-  addCalendarDays,
   nightBelongsToEvening,
   QUEST_MASTER_NIGHTS,
   QUEST_PLAN_CLAIM_DAYS,
@@ -11,7 +10,7 @@ import * as json from "@/lib/json/readers";
 import type { SleepSummary } from "@/lib/night/types";
 import { LATEST_ENTRIES } from "@/lib/sup/ledger";
 import type { SupSummary } from "@/lib/sup/types";
-import { isTimeZone, localDateKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, isTimeZone, localDateKey } from "@/lib/time/dayKeys";
 import { HOUR, WEEK } from "@/lib/time/durations";
 
 import { nightsOf } from "./accountNights";

@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from "@testing-library/react";
 
 import { LanguageProvider } from "@/i18n/language";
 
-import { AppDialog, showDialog } from "./dialog";
+import { AppDialog } from "./dialog";
+import { showDialog } from "./dialogQueue";
 import { ThemeProvider } from "./theme";
 
 const nextFrame = () => act(() => new Promise((resolve) => requestAnimationFrame(resolve)));

@@ -10,8 +10,6 @@ import { closeDialog, type DialogButton, type DialogRequest, hostDialogs } from 
 import { NightAppearance, type Palette, useThemeStyles } from "./theme";
 import { Type } from "./type";
 
-export { showDialog } from "./dialogQueue";
-
 type Shown = {
   /** A closed dialog stays rendered while it fades out. */
   request: DialogRequest | null;

@@ -2,7 +2,7 @@ import { useI18n } from "@/i18n/language";
 import type { DeletionStatus } from "@/lib/account/types";
 import type { useAccountDeletion } from "@/lib/account/useAccountDeletion";
 import { PrimaryButton, SecondaryButton } from "@/ui/button";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 type DeletionChoicesProps = {
   deletion: ReturnType<typeof useAccountDeletion>;

@@ -6,7 +6,7 @@ import { useAuth } from "@/lib/account/auth";
 import { useProfile } from "@/lib/account/profile";
 import { useAction } from "@/lib/app/useAction";
 import { PrimaryButton, SecondaryButton } from "@/ui/button";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { ErrorText, Subheading } from "@/ui/text";
 import { TextField } from "@/ui/textField";
 import { type Palette, useThemeStyles } from "@/ui/theme";

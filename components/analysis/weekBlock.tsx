@@ -3,9 +3,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { TREND_NIGHTS } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
-import { addDays } from "@/lib/habits/habits";
 import type { SleepSummary } from "@/lib/night/types";
-import { dayStamp } from "@/lib/time/dayKeys";
+import { addCalendarDays, dayStamp } from "@/lib/time/dayKeys";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
 import { Type } from "@/ui/type";
@@ -17,7 +16,7 @@ function recordedDays(night: SleepSummary, nights: readonly SleepSummary[]) {
   const last = dayStamp(night.endedAt);
   const recorded = new Set(nights.map(({ endedAt }) => dayStamp(endedAt)));
   return Array.from({ length: TREND_NIGHTS }, (_, place) => {
-    const day = addDays(last, place - TREND_NIGHTS + 1);
+    const day = addCalendarDays(last, place - TREND_NIGHTS + 1);
     return { day, recorded: recorded.has(day) };
   });
 }

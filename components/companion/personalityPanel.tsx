@@ -12,7 +12,7 @@ import {
 } from "@/lib/companion/personality";
 import { useCompanionPersonality } from "@/lib/companion/usePersonality";
 import { useRevozAddress } from "@/lib/companion/voice";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider, SwitchRow } from "@/ui/listRow";
 import { RadioChips } from "@/ui/radioGroup";

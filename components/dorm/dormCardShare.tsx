@@ -11,7 +11,7 @@ import { captionText, figures } from "@/lib/dorm/wording";
 import { useFeature } from "@/lib/features/features";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { DormCard, DormHeading } from "./dormKit";
 

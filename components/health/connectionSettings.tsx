@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { openHealthSettings, startTask, useHealthSync } from "@/lib/health/healthSync";
 import type { HealthConnection } from "@/lib/health/records";
 import { connectionStateKey } from "@/lib/health/reportTexts";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { ListRow, RowGroup, SwitchRow } from "@/ui/listRow";
 import { Note, Paragraph, Subheading } from "@/ui/text";
 

@@ -4,7 +4,7 @@ import { StyleSheet, Text } from "react-native";
 import { useI18n } from "@/i18n/language";
 import type { TranslationKey } from "@/i18n/translate";
 import { type DeviceBadge, readDeviceBadges } from "@/lib/health/deviceBadge";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { Pressable } from "@/ui/pressable";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";

@@ -11,7 +11,7 @@ import { METRIC_TEXTS, MISSING_TEXTS } from "@/lib/health/vitalFigures";
 import { type MetricStatus, seriesKey } from "@/lib/health/vitals";
 import { healthData } from "@/native/health";
 import { Button } from "@/ui/button";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { ErrorText, Note, Paragraph, Subheading } from "@/ui/text";
 
 import { ExpanderRow } from "./expanderRow";

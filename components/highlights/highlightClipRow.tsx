@@ -8,7 +8,7 @@ import { formatClock } from "@/lib/night/deviceClock";
 import type { SleepEvent } from "@/lib/night/types";
 import { twoDigits } from "@/lib/time/clockTime";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { Pressable } from "@/ui/pressable";
 import { PressScale } from "@/ui/pressScale";
 import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";

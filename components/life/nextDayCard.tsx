@@ -8,7 +8,7 @@ import type { Daytime } from "@/lib/analysis/useDaytime";
 import type { Href } from "@/lib/app/navigation";
 import { GlassButton } from "@/ui/button";
 import { Chip, Tag } from "@/ui/chip";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { GlassCard } from "@/ui/glass";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";

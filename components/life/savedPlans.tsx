@@ -5,7 +5,7 @@ import { iconLabel, lifeKeyCopy } from "@/lib/life/lifeCopy";
 import type { LifePlanKey } from "@/lib/life/lifePlan";
 import type { LifePlanScreenState } from "@/lib/life/useLifePlanScreen";
 import { Button } from "@/ui/button";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { Subheading } from "@/ui/text";
 
 import { CaffeineQuickAdd } from "./caffeineQuickAdd";

@@ -1,12 +1,12 @@
 import { fakeSleepEngine as fake } from "@/native/sleepEngine/fakeSleepEngine";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { offerRecoveredAlarmChoice } from "./recoveredAlarmChoice";
 
 jest.mock("@/native/sleepEngine", () => ({
   sleepEngine: jest.requireActual("@/native/sleepEngine/fakeSleepEngine").fakeSleepEngine.engine,
 }));
-jest.mock("@/ui/dialog", () => ({ showDialog: jest.fn() }));
+jest.mock("@/ui/dialogQueue", () => ({ showDialog: jest.fn() }));
 
 test("asks only while an alarm is set, and cancels it when told to", async () => {
   const asked = jest.mocked(showDialog);

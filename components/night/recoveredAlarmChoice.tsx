@@ -4,7 +4,7 @@ import { translate } from "@/i18n/translate";
 import { useApp } from "@/lib/night/app";
 import { formatClockDate } from "@/lib/night/deviceClock";
 import { cancelPendingWakeAlarm, getPendingWakeAlarm } from "@/lib/night/sleepEngine";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 /** Asks what to do with the wake alarm that an interrupted night left behind. */
 export async function offerRecoveredAlarmChoice(formatClockTime: (time: Date) => string): Promise<void> {

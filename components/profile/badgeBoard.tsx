@@ -5,7 +5,7 @@ import { useIdentity } from "@/lib/account/auth";
 import { useNewBadges } from "@/lib/home/useMoments";
 import { type Badge, shownBadges } from "@/lib/profile/badges";
 import type { Progress } from "@/lib/sup/types";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { ThemeGlass } from "@/ui/glass";
 import { PressScale } from "@/ui/pressScale";
 import { Note, Paragraph, Subheading } from "@/ui/text";

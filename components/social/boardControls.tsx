@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { PERIOD_LABELS, SORT_TEXTS } from "@/lib/social/boardRules";
 import { SOCIAL_PERIODS, SOCIAL_SORTS, type SocialPeriod, type SocialSort } from "@/lib/social/types";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { Pressable } from "@/ui/pressable";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";

@@ -6,7 +6,7 @@ import type { ShopItemId } from "@/lib/challenge/rewardRules";
 import { isShopCard, SHOP_CARDS, SHOP_CATALOG } from "@/lib/sup/shop";
 import { useShop } from "@/lib/sup/useShop";
 import { useShopAction } from "@/lib/sup/useShopAction";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { CardSection } from "./cardPage";
 import { ShopTicket } from "./shopTicket";

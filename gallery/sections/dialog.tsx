@@ -2,7 +2,8 @@ import { useState } from "react";
 import { Text } from "react-native";
 
 import { Button } from "@/ui/button";
-import { AppDialog, showDialog } from "@/ui/dialog";
+import { AppDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { usePalette } from "@/ui/theme";
 import { Type } from "@/ui/type";
 

@@ -1,4 +1,4 @@
-import { addDays, type Habits, nightStamp } from "@/lib/habits/habits";
+import { type Habits, nightStamp } from "@/lib/habits/habits";
 import type { Answer, QuestionId } from "@/lib/habits/questions";
 import type { CaffeineLog } from "@/lib/life/caffeineLog";
 import {
@@ -16,7 +16,7 @@ import type { SleepSummary } from "@/lib/night/types";
 import { tenths } from "@/lib/numbers/tenths";
 import type { BedtimePlan } from "@/lib/plan/bedtimePlan";
 import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
-import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
+import { addCalendarDays, dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 import { HOUR, MINUTE } from "@/lib/time/durations";
 
 import { type NightSignal, nightSignals } from "./nightSignals";
@@ -220,7 +220,7 @@ function checkInFactors(start: Date, { night, habits, caffeine }: DayRecords): F
 function checklistFactors(start: Date, { habits, bedtimePlan }: DayRecords): FoundFactor[] {
   const evening = nightStamp(start);
   const ticksOn = (day: string) => habits?.days[day]?.ticks ?? [];
-  const ticksAtAll = Array.from({ length: CHECKLIST_DAYS + 1 }, (_, back) => addDays(evening, -back)).some(
+  const ticksAtAll = Array.from({ length: CHECKLIST_DAYS + 1 }, (_, back) => addCalendarDays(evening, -back)).some(
     (day) => ticksOn(day).length > 0,
   );
   const items = bedtimePlan?.items ?? [];
@@ -246,7 +246,7 @@ function settle(found: readonly FoundFactor[]): FoundFactor[] {
 }
 
 function hasRecentRecords({ habits, caffeine, plans, tracker, now }: DayRecords): boolean {
-  const firstDay = addDays(dayStamp(now), -RECENT_DAYS - 1);
+  const firstDay = addCalendarDays(dayStamp(now), -RECENT_DAYS - 1);
   const recent = <Day>(days: Record<string, Day>, told: (day: Day) => object | undefined) =>
     Object.entries(days).some(([key, day]) => key >= firstDay && Object.keys(told(day) ?? {}).length > 0);
   return (

@@ -4,7 +4,7 @@ import { ApiError } from "@/lib/app/appError";
 import { open } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
 import { useSupSummary } from "@/lib/sup/supSummary";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { joinBattle } from "./api";
 import type { BattleView } from "./useBattle";

@@ -1,7 +1,7 @@
+import { deviceTimeZone } from "@/lib/time/dayKeys";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { enrollStoredChallenge, loadStoredChallenge, restoreStoredChallenge } from "./enrollment";
-import { deviceTimeZone } from "./rewardRules";
 import { currentEnrollment, parseStoredChallenge, reconcileChallenge } from "./storedChallenge";
 import type { ChallengeAttempt, ChallengeEnrollment, StoredChallenge } from "./types";
 

@@ -2,9 +2,9 @@ import { localProfileOwner, saveLocalProfile } from "@/lib/account/localOwnershi
 import { accountDataOperation } from "@/lib/app/accountData";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { setAside } from "@/lib/store/setAside";
+import { deviceTimeZone } from "@/lib/time/dayKeys";
 import { keyValueStore } from "@/native/keyValueStore";
 
-import { deviceTimeZone } from "./rewardRules";
 import { currentEnrollment, parseStoredChallenge, reconcileChallenge } from "./storedChallenge";
 import type { ChallengeData, ChallengeDays, StoredChallenge } from "./types";
 

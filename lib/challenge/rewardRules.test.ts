@@ -1,15 +1,12 @@
 import { normalizeInviteCode } from "@/lib/account/inviteCode";
 import { testNight as night } from "@/testing/testNight";
 import type { SleepSummary } from "@/lib/night/types";
+import { addCalendarDays, isDayKey, isTimeZone, localDateKey } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 
 import {
-  addCalendarDays,
   challengeProgress,
-  isDayKey,
   isQualifyingNight,
-  isTimeZone,
-  localDateKey,
   nightBelongsToEvening,
   questCalendar,
   questProgress,

@@ -5,8 +5,6 @@ import { HOUR } from "@/lib/time/durations";
 
 import { CHALLENGE_TIERS, type ChallengeDays, type ChallengeNight, type ChallengeProgress } from "./types";
 
-export * from "@/lib/time/dayKeys";
-
 /** What each source pays, in SUP. The server pays; the app only shows these. */
 export const SUP_REWARDS = {
   quiz: 50,

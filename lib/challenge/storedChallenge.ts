@@ -1,6 +1,7 @@
 import * as json from "@/lib/json/readers";
+import { deviceTimeZone, isTimeZone } from "@/lib/time/dayKeys";
 
-import { challengeProgress, deviceTimeZone, isChallengeDays, isTimeZone } from "./rewardRules";
+import { challengeProgress, isChallengeDays } from "./rewardRules";
 import type { ChallengeAttempt, ChallengeData, ChallengeEnrollment, StoredChallenge } from "./types";
 
 const EARLIEST_START = Date.UTC(2020, 0, 1);

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 
 import { useAuth, useIdentity } from "@/lib/account/auth";
+import { isTimeZone } from "@/lib/time/dayKeys";
 
 import {
   CHALLENGE_RECOVERY_REQUIRED,
@@ -9,7 +10,6 @@ import {
   loadStoredChallenge,
   restoreStoredChallenge,
 } from "./enrollment";
-import { isTimeZone } from "./rewardRules";
 import type { ChallengeData, ChallengeDays, StoredChallenge } from "./types";
 
 type Loaded = {

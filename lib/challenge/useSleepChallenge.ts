@@ -4,12 +4,12 @@ import { useAuth } from "@/lib/account/auth";
 import type { useCloudHistory } from "@/lib/night/cloudHistory";
 import type { useOwnNights } from "@/lib/night/ownNights";
 import type { SleepSummary } from "@/lib/night/types";
+import { deviceTimeZone } from "@/lib/time/dayKeys";
 import { trackUsageEvent } from "@/lib/usage/usageEvents";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 
 import { useCloudChallengeCompletion } from "./challengeData";
 import { canJoinSleepChallenge, sleepChallengeFocus } from "./challengeFocus";
-import { deviceTimeZone } from "./rewardRules";
 import { currentEnrollment } from "./storedChallenge";
 import type { ChallengeDays, ChallengeEnrollment } from "./types";
 import { useChallengeEnrollment } from "./useChallengeEnrollment";
@@ -89,6 +89,19 @@ export function useSleepChallenge(nights: SleepSummary[], { device, cloud }: Nig
       retryChallengeRecovery: retryAll,
       enroll,
     }),
-    [ready, planDays, challenge, history, completedDays, finishedDays, refresh, blocked, failed, stuck, retryAll, enroll],
+    [
+      ready,
+      planDays,
+      challenge,
+      history,
+      completedDays,
+      finishedDays,
+      refresh,
+      blocked,
+      failed,
+      stuck,
+      retryAll,
+      enroll,
+    ],
   );
 }

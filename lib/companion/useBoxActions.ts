@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { confirmed } from "@/lib/http/confirmed";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { equipBox, fetchBoxes, openBox } from "./api";
 import type { IpBox } from "./collectibles";

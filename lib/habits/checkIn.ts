@@ -1,8 +1,8 @@
 import type { SleepSummary } from "@/lib/night/types";
-import { type DayKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
 
 import { questionsFor } from "./dailyQuestions";
-import { addDays, CHECK_IN_DISMISS_LIMIT, type HabitDay, type Habits, type Rating, updateDay } from "./habits";
+import { CHECK_IN_DISMISS_LIMIT, type HabitDay, type Habits, type Rating, updateDay } from "./habits";
 import type { QuestionId } from "./questions";
 
 export function isCheckedIn(day: HabitDay | undefined, questions: readonly QuestionId[]): boolean {
@@ -65,7 +65,7 @@ export function setCheckInAuto(log: Habits, enabled: boolean): Habits {
 export function recordCheckInDismissal(log: Habits, today: DayKey): Habits {
   const { lastDismissed = "", consecutiveDismissals = 0 } = log.checkInPrompt ?? {};
   if (!isCheckInAutoEnabled(log) || lastDismissed >= today || log.days[today]?.checkedIn) return log;
-  const count = lastDismissed === addDays(today, -1) ? consecutiveDismissals + 1 : 1;
+  const count = lastDismissed === addCalendarDays(today, -1) ? consecutiveDismissals + 1 : 1;
   const checkInPrompt = { enabled: count < CHECK_IN_DISMISS_LIMIT, lastDismissed: today, consecutiveDismissals: count };
   return { ...log, checkInPrompt };
 }

@@ -1,8 +1,8 @@
 import type { SleepSummary } from "@/lib/night/types";
-import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { DAY } from "@/lib/time/durations";
 
-import { addDays, type HabitDay, type Habits } from "./habits";
+import { type HabitDay, type Habits } from "./habits";
 import { type Answer, QUESTION_IDS, type QuestionId } from "./questions";
 
 export const QUESTIONS_PER_DAY = 3;
@@ -55,8 +55,8 @@ export function questionsFor(log: Habits, nights: readonly SleepSummary[], day: 
   const lastNight = nightsEndingOn(day, nights);
   const rough = isRough(entry, lastNight);
   const loud = lastNight.some(snoredLoudly);
-  const yesterday = log.days[addDays(day, -1)]?.answers;
-  const recent = Array.from({ length: ANSWERS_DAYS }, (_, back) => log.days[addDays(day, -1 - back)]?.answers);
+  const yesterday = log.days[addCalendarDays(day, -1)]?.answers;
+  const recent = Array.from({ length: ANSWERS_DAYS }, (_, back) => log.days[addCalendarDays(day, -1 - back)]?.answers);
   const turn = daysSinceEpoch(day);
 
   const urgency = (id: QuestionId, place: number): number => {

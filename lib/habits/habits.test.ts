@@ -1,9 +1,10 @@
 import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS } from "@/lib/night/types";
+import { addCalendarDays } from "@/lib/time/dayKeys";
 
 import { canAutoOpenCheckIn, isCheckedIn, recordCheckInDismissal, submitCheckIn } from "./checkIn";
 import { isRoughMorning, questionFor, questionsFor } from "./dailyQuestions";
-import { addDays, emptyHabits, type HabitDay, type Habits, nightStamp, parseHabits, pruneHabits } from "./habits";
+import { emptyHabits, type HabitDay, type Habits, nightStamp, parseHabits, pruneHabits } from "./habits";
 import { answerQuestion, pickedOption } from "./answers";
 
 const TODAY = "2025-03-10";
@@ -58,7 +59,7 @@ test("a check-in opened before midnight is written under the day on which it end
 
 test("after three days in a row of leaving it, the check-in stops opening by itself", () => {
   const dismissed = (...days: number[]) =>
-    days.reduce((log, day) => recordCheckInDismissal(log, addDays(TODAY, day)), emptyHabits());
+    days.reduce((log, day) => recordCheckInDismissal(log, addCalendarDays(TODAY, day)), emptyHabits());
   const twice = dismissed(0, 0, 1);
   expect(twice.checkInPrompt).toEqual({ enabled: true, lastDismissed: "2025-03-11", consecutiveDismissals: 2 });
   expect(canAutoOpenCheckIn(twice, "2025-03-11")).toBe(false);
@@ -81,7 +82,7 @@ test("an option is kept as the answer it stands for", () => {
 });
 
 test("the day's questions take turns and follow a rough night", () => {
-  const days = Array.from({ length: 10 }, (_, day) => addDays(TODAY, day));
+  const days = Array.from({ length: 10 }, (_, day) => addCalendarDays(TODAY, day));
   const firsts = days.map((day) => questionsFor(emptyHabits(), [], day)[0]);
   expect(new Set(firsts).size).toBe(10);
 

@@ -36,8 +36,6 @@ export type CheckInPrompt = { enabled: boolean; lastDismissed?: DayKey; consecut
 /** What one person told the app, day by day. */
 export type Habits = { days: Record<DayKey, HabitDay>; checkInPrompt?: CheckInPrompt };
 
-export const addDays = addCalendarDays;
-
 /** The evening that a moment belongs to. */
 export function nightStamp(instant: Date | number): DayKey {
   return dayStamp(Number(instant) - EVENING_OVER);
@@ -98,7 +96,7 @@ export function parseHabits(text: string | null): Habits {
 
 /** Forgets the days before the last `keepDays`. */
 export function pruneHabits(log: Habits, today: DayKey, keepDays = HABITS_KEEP_DAYS): Habits {
-  const first = addDays(today, 1 - keepDays);
+  const first = addCalendarDays(today, 1 - keepDays);
   return { ...log, days: Object.fromEntries(Object.entries(log.days).filter(([day]) => day >= first)) };
 }
 

@@ -1,8 +1,9 @@
 import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS, type SleepSummary } from "@/lib/night/types";
+import { addCalendarDays } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 
-import { addDays, emptyHabits, type HabitDay, type Habits } from "./habits";
+import { emptyHabits, type HabitDay, type Habits } from "./habits";
 import { morningReportAt } from "./morningReport";
 import { habitSignals, knowledge, knowledgeLevel, tipFor } from "./signals";
 import { checkInStreak, planRewardEvenings, sleepStreakLength, weekDots } from "./streaks";
@@ -10,7 +11,9 @@ import { checkInStreak, planRewardEvenings, sleepStreakLength, weekDots } from "
 const TODAY = "2025-03-10";
 
 function logOf(days: Record<number, HabitDay>): Habits {
-  return { days: Object.fromEntries(Object.entries(days).map(([back, day]) => [addDays(TODAY, -Number(back)), day])) };
+  return {
+    days: Object.fromEntries(Object.entries(days).map(([back, day]) => [addCalendarDays(TODAY, -Number(back)), day])),
+  };
 }
 
 /** A night that began at an hour of the evening `back` days ago, or after midnight. */

@@ -1,11 +1,11 @@
 import { isShortNight } from "@/lib/analysis/nightView";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
-import { type DayKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 import { fromEvening } from "@/lib/time/eveningClock";
 
-import { addDays, type HabitDay, type Habits } from "./habits";
+import { type HabitDay, type Habits } from "./habits";
 import type { QuestionId } from "./questions";
 
 const ENOUGH_SLEEP_MS = 6.5 * HOUR;
@@ -37,7 +37,7 @@ export const KNOWLEDGE_MAX = KNOWLEDGE_CAPS.nights + KNOWLEDGE_CAPS.checkins + K
 
 /** On the day or on one of the two before. */
 function saidYesLately(log: Habits, id: QuestionId, day: DayKey): boolean {
-  return [0, -1, -2].some((back) => log.days[addDays(day, back)]?.answers?.[id] === "yes");
+  return [0, -1, -2].some((back) => log.days[addCalendarDays(day, back)]?.answers?.[id] === "yes");
 }
 
 function bedtimesDrift(nights: readonly SleepSummary[]): boolean {

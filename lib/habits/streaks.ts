@@ -1,9 +1,9 @@
 import { nightBelongsToEvening, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
 import type { SleepSummary } from "@/lib/night/types";
-import { dayStamp, daysInARow, type DayKey, mondayOf } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey, daysInARow, dayStamp, mondayOf } from "@/lib/time/dayKeys";
 import { WEEK_DAYS } from "@/lib/time/durations";
 
-import { addDays, type HabitDay, type Habits } from "./habits";
+import { type HabitDay, type Habits } from "./habits";
 
 export type WeekDot = { stamp: DayKey; active: boolean; today: boolean; future: boolean };
 
@@ -26,7 +26,7 @@ export function activeDays(log: Habits, nights: readonly SleepSummary[]): Set<Da
 
 /** Days in a row up to today; a today that is still missing breaks nothing. */
 export function streakLength(days: ReadonlySet<DayKey>, today: DayKey): number {
-  const last = days.has(today) ? today : addDays(today, -1);
+  const last = days.has(today) ? today : addCalendarDays(today, -1);
   return daysInARow(last, (day) => days.has(day));
 }
 
@@ -43,13 +43,13 @@ export function sleepStreakLength(nights: readonly SleepSummary[], today: DayKey
 export function weekDots(active: ReadonlySet<DayKey>, today: DayKey): WeekDot[] {
   const monday = mondayOf(today);
   return Array.from({ length: WEEK_DAYS }, (_, place) => {
-    const stamp = addDays(monday, place);
+    const stamp = addCalendarDays(monday, place);
     return { stamp, active: active.has(stamp), today: stamp === today, future: stamp > today };
   });
 }
 
 export function nightsInLastWeek(nights: readonly SleepSummary[], today: DayKey): number {
-  const first = addDays(today, 1 - WEEK_DAYS);
+  const first = addCalendarDays(today, 1 - WEEK_DAYS);
   return daysOfNights(nights).filter((day) => day >= first && day <= today).length;
 }
 
@@ -68,7 +68,7 @@ export function planRewardEvenings(
   timeZone?: string,
 ): DayKey[] {
   const today = dayStamp(now);
-  return Array.from({ length: QUEST_PLAN_CLAIM_DAYS }, (_, back) => addDays(today, -back)).filter(
+  return Array.from({ length: QUEST_PLAN_CLAIM_DAYS }, (_, back) => addCalendarDays(today, -back)).filter(
     (evening) =>
       planFinished(log, evening, steps) &&
       nights.some(({ startedAt }) => nightBelongsToEvening(startedAt, evening, timeZone)),

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { goHome, open } from "@/lib/app/navigation";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { MIN_SAVED_NIGHT_MS } from "./nightStore";
 

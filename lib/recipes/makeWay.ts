@@ -1,7 +1,7 @@
 import type { I18n } from "@/i18n/language";
 import type { Experiments } from "@/lib/habits/experiments";
 import { EXPERIMENT_LABELS } from "@/lib/habits/habitLabels";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 /** It only asks: the test is to be ended once the change that it makes way for has worked. */
 export function askToEndRunning(t: I18n["t"], { trial, active }: Experiments, goOn: () => unknown): void {

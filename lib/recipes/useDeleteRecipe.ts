@@ -5,7 +5,7 @@ import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useAction } from "@/lib/app/useAction";
 import { loadPlan } from "@/lib/plan/planStore";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { hideRecipe } from "./api";
 import { canEditRecipe, isGone, planUsesRecipe, recipeWriteError } from "./ownRecipes";

@@ -2,7 +2,7 @@ import { useI18n } from "@/i18n/language";
 import type { TranslationKey } from "@/i18n/translate";
 import { useAction } from "@/lib/app/useAction";
 import { useQuestion } from "@/lib/app/useQuestion";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { shopErrorKey } from "./shop";
 

@@ -9,7 +9,7 @@ import { useApp } from "@/lib/night/app";
 import { DAY, HOUR } from "@/lib/time/durations";
 import { device } from "@/native/device";
 import { keyValueStore } from "@/native/keyValueStore";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { type AndroidRelease, fetchAndroidRelease, isNewerAndroidRelease } from "./androidRelease";
 

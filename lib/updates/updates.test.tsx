@@ -2,7 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, render } from "@testing-library/react";
 
 import { MINUTE } from "@/lib/time/durations";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 import type { AndroidRelease } from "./androidRelease";
 import { needsUpdate } from "./appVersion";
@@ -15,7 +15,7 @@ jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => mockConnectivity }));
 jest.mock("@/lib/http/installSource", () => ({ getAndroidUpdateSource: async () => "direct" }));
 jest.mock("@/native/device", () => ({ device: { applicationId: "app.test", appBuild: "7" } }));
-jest.mock("@/ui/dialog", () => ({ showDialog: jest.fn() }));
+jest.mock("@/ui/dialogQueue", () => ({ showDialog: jest.fn() }));
 const mockT = (key: string) => key;
 jest.mock("@/i18n/language", () => ({ useI18n: () => ({ t: mockT }) }));
 

@@ -9,7 +9,7 @@ import { createDorm } from "@/lib/dorm/api";
 import { useMovingIn } from "@/lib/dorm/useMovingIn";
 import { DORM_TASK_IDS, type DormName, type DormTask } from "@/lib/dorm/vocabulary";
 import { Button } from "@/ui/button";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { Page } from "@/ui/page";
 import { RadioGroup } from "@/ui/radioGroup";
 import { Note, Paragraph, Subheading } from "@/ui/text";
