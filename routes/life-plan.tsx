@@ -3,6 +3,7 @@ import { useLocalSearchParams } from "expo-router";
 import { LifeChat } from "@/components/life/lifeChat";
 import { LifePlanHeader } from "@/components/life/lifePlanHeader";
 import { PlanBlock } from "@/components/life/planBlock";
+import { SavePlan } from "@/components/life/savePlan";
 import { SavedPlans } from "@/components/life/savedPlans";
 import { useI18n } from "@/i18n/language";
 import type { LifePlanParams } from "@/lib/life/lifeVisit";
@@ -14,14 +15,20 @@ import { useChatScroll } from "@/ui/useChatScroll";
 export default function LifePlanScreen() {
   const { t } = useI18n();
   const screen = useLifePlanScreen(useLocalSearchParams<LifePlanParams>());
-  const { loaded, savedKey, chat, editing } = screen;
+  const { loaded, savedKey, shown, chat, editing } = screen;
   const { scrollRef, showEnd } = useChatScroll();
   const followChat = () => {
     if (!savedKey && !editing) showEnd();
   };
 
   return (
-    <Page gap={12} header={<LifePlanHeader />} scrollProps={{ onContentSizeChange: followChat }} scrollRef={scrollRef}>
+    <Page
+      footer={shown && <SavePlan screen={screen} />}
+      gap={12}
+      header={<LifePlanHeader />}
+      scrollProps={{ onContentSizeChange: followChat }}
+      scrollRef={scrollRef}
+    >
       {savedKey && <SavedPlans screen={screen} selected={savedKey} />}
       {loaded && !savedKey && (
         <LifeChat key={`${chat.startGoal ?? "any"}-${chat.intro}`} {...chat}>

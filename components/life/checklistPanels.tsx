@@ -17,10 +17,16 @@ import { Stepper } from "./stepper";
 const STEP_MIN = 15;
 const LONGEST_AGO_MIN = 960;
 
-type CompletionPanelProps = { block: LifeBlock; onConfirm: (completion: Completion) => void; onSkip: () => void };
+type CompletionPanelProps = {
+  block: LifeBlock;
+  onConfirm: (completion: Completion) => void;
+  /** Follows the celebration. */
+  onDone: () => void;
+  onSkip: () => void;
+};
 
 /** Asks how much it was, and when. */
-export function CompletionPanel({ block, onConfirm, onSkip }: CompletionPanelProps) {
+export function CompletionPanel({ block, onConfirm, onDone, onSkip }: CompletionPanelProps) {
   const { t } = useI18n();
   const current = minuteOfDay(useMinuteClock());
   const [had, setHad] = useState(plannedAmount(block));
@@ -56,7 +62,8 @@ export function CompletionPanel({ block, onConfirm, onSkip }: CompletionPanelPro
           <DoneButton
             compact
             label={t("lbtxConfirm")}
-            onDone={() => onConfirm({ amount: had?.amount, minutes: earlier ? wrapMinutes(minutes) : undefined })}
+            onDone={onDone}
+            onPress={() => onConfirm({ amount: had?.amount, minutes: earlier ? wrapMinutes(minutes) : undefined })}
           />
         </View>
       </View>

@@ -65,7 +65,7 @@ function StepBox({ step, reading, go }: NextDayProps & { step: DaySuggestion }) 
       <Text style={look.nightNote}>{t(why)}</Text>
       {(tonight !== null || inDay !== null) && (
         <View style={look.wrap}>
-          {tonight === "added" && <Text style={styles.added}>✓ {t("rpxAddedTonight")}</Text>}
+          {tonight === "added" && <OnTonight planned={reading.tonightAt(step)} suggested={step.at} />}
           {tonight === "open" && <Action label={t("rpxAddTonight")} onPress={() => save(reading.addTonight)} />}
           {tonight === "full" && <Action label={t("rpxPlanFull")} onPress={() => go("/bedtime-reminder")} />}
           {inDay === true && <Text style={styles.added}>✓ {t("rpxAddedDay")}</Text>}
@@ -74,6 +74,13 @@ function StepBox({ step, reading, go }: NextDayProps & { step: DaySuggestion }) 
       )}
     </View>
   );
+}
+
+/** The plan may have the step at another time than the one suggested here: then it says which. */
+function OnTonight({ planned, suggested }: { planned: number | null; suggested: number }) {
+  const { t, clockAtMinutes } = useI18n();
+  if (planned === null || planned === suggested) return <Text style={styles.added}>✓ {t("rpxAddedTonight")}</Text>;
+  return <Text style={look.nightNote}>{`${t("rpxAddedTonight")} · ${clockAtMinutes(planned)}`}</Text>;
 }
 
 function Action({ label, onPress }: { label: string; onPress: () => void }) {

@@ -1,25 +1,19 @@
-import { Text } from "react-native";
-
 import { useI18n } from "@/i18n/language";
+import { currentInsights } from "@/lib/life/lifeInsights";
 import { sameLifePlan } from "@/lib/life/lifePlan";
 import type { LifePlanScreenState } from "@/lib/life/useLifePlanScreen";
 import { useSendToRecipe } from "@/lib/life/useSendToRecipe";
 import { SecondaryButton } from "@/ui/button";
-import { DoneButton } from "@/ui/doneButton";
-import { usePalette } from "@/ui/theme";
-import { Type } from "@/ui/type";
 
 import { DoorCard } from "./doorCard";
-import { look } from "./lifeLook";
 import { LifePlanCard } from "./lifePlanCard";
 import { PlanEditor } from "./planEditor";
 
-/** The plan that the screen shows, or its editor, and what can be done with it. */
+/** The plan that the screen shows, or its editor. */
 export function PlanBlock({ screen }: { screen: LifePlanScreenState }) {
   const { t } = useI18n();
-  const { error, brand } = usePalette();
   const sendToRecipe = useSendToRecipe();
-  const { shown, message } = screen;
+  const { shown } = screen;
   if (!shown) return null;
   const { plan, suggestion, insights, bed, editorKey } = shown;
   return (
@@ -35,7 +29,7 @@ export function PlanBlock({ screen }: { screen: LifePlanScreenState }) {
         />
       ) : (
         <>
-          <LifePlanCard bed={bed} insights={insights} plan={plan} />
+          <LifePlanCard bed={bed} insights={currentInsights(plan, suggestion, insights)} plan={plan} />
           <DoorCard
             badge={sameLifePlan(plan, suggestion) ? undefined : t("lpexAdjusted")}
             body={t("lpexAdjustHint")}
@@ -45,15 +39,6 @@ export function PlanBlock({ screen }: { screen: LifePlanScreenState }) {
         </>
       )}
       <SecondaryButton label={`🌙 ${t("lifxAddToRecipe")}`} onPress={() => sendToRecipe(plan)} />
-      <DoneButton disabled={screen.busy} label={`📌 ${t("lifxSaveMine")}`} onPress={screen.keep} />
-      {message && (
-        <Text
-          accessibilityLiveRegion="polite"
-          style={[Type.captionStrong, look.centred, { color: message === "lifxSaveError" ? error : brand }]}
-        >
-          {t(message)}
-        </Text>
-      )}
     </>
   );
 }

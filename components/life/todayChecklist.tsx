@@ -22,35 +22,33 @@ type TodayChecklistProps = {
 
 export function TodayChecklist({ today: { rows, done, total }, onComplete, onSkip, onUndo }: TodayChecklistProps) {
   const { t } = useI18n();
-  const [opened, setOpened] = useState<number | null>(null);
+  // A panel stays what it was opened as, for it still celebrates when its row is done.
+  const [opened, setOpened] = useState<{ index: number; undoes: boolean } | null>(null);
   const close = () => setOpened(null);
 
   const press = ({ index, status, block }: LifeRow) => {
-    if (opened === index) close();
+    if (opened?.index === index) close();
     else if (status === "pending" && !plannedAmount(block)) onComplete(index);
-    else setOpened(index);
+    else setOpened({ index, undoes: status !== "pending" });
   };
-  const complete = ({ index }: LifeRow, completion: Completion) => {
+  const skip = ({ index, status }: LifeRow) => {
     close();
-    onComplete(index, completion);
-  };
-  const skip = ({ index }: LifeRow) => {
-    close();
-    onSkip(index);
+    if (status === "pending") onSkip(index);
   };
   const undo = ({ index }: LifeRow) => {
     close();
     onUndo(index);
   };
   const panelOf = (row: LifeRow) =>
-    row.status === "pending" ? (
+    opened?.undoes ? (
+      <UndoPanel onCancel={close} onUndo={() => undo(row)} />
+    ) : (
       <CompletionPanel
         block={row.block}
-        onConfirm={(completion) => complete(row, completion)}
+        onConfirm={(completion) => onComplete(row.index, completion)}
+        onDone={close}
         onSkip={() => skip(row)}
       />
-    ) : (
-      <UndoPanel onCancel={close} onUndo={() => undo(row)} />
     );
 
   return (
@@ -66,7 +64,7 @@ export function TodayChecklist({ today: { rows, done, total }, onComplete, onSki
         {rows.map((row, place) => (
           <View key={row.key} style={place > 0 && styles.ruled}>
             <ChecklistRow onPress={() => press(row)} onSkip={() => skip(row)} row={row} />
-            {opened === row.index && panelOf(row)}
+            {opened?.index === row.index && panelOf(row)}
           </View>
         ))}
       </View>

@@ -11,7 +11,7 @@ import { hashTag } from "@/lib/recipes/recipeLines";
 import type { RecipeChatScript } from "@/lib/recipes/useRecipeChat";
 import type { RecipeEditor } from "@/lib/recipes/useRecipeEditor";
 import { RECIPE_NOTE_PICK_MAX, togglePick } from "@/lib/recipes/vocabulary";
-import { effectiveTitleStyle, recipeNoteText, recipeTitleText } from "@/lib/recipes/wording";
+import { recipeNoteText, recipeTitleText } from "@/lib/recipes/wording";
 import { describeMix } from "@/lib/sound/mix";
 import { Button } from "@/ui/button";
 import { Paragraph } from "@/ui/text";
@@ -98,12 +98,6 @@ export function SoundStage({ editor: { draft, edit }, chat }: StageProps) {
 
 export function NameStage({ editor: { draft, edit }, chat }: StageProps) {
   const { t } = useI18n();
-  // Where the draft's style no longer fits, the picker ticks another: going on takes that one.
-  const ticked = { titleTpl: { id: effectiveTitleStyle(draft.titleTpl.id, draft) } };
-  const next = (said: string) => {
-    edit(ticked);
-    chat.say(said, "tags");
-  };
   return (
     <>
       <EditorCard>
@@ -111,10 +105,10 @@ export function NameStage({ editor: { draft, edit }, chat }: StageProps) {
           <NameField onChange={(name) => edit({ name })} value={draft.name} />
         </Field>
         <Field hint={t("tplxTitleHint")}>
-          <TitlePicker onChange={(id) => edit({ titleTpl: { id } })} recipe={draft} value={draft.titleTpl.id} />
+          <TitlePicker draft={draft} onChange={(id) => edit({ titleTpl: { id } })} />
         </Field>
       </EditorCard>
-      <Next answer={recipeTitleText({ ...draft, ...ticked }, t)} onAnswer={next} />
+      <Next answer={recipeTitleText(draft, t)} onAnswer={(said) => chat.say(said, "tags")} />
     </>
   );
 }

@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { nameLength, RECIPE_NAME_MAX, RECIPE_NAME_MIN } from "@/lib/recipes/draft";
-import type { Routine } from "@/lib/recipes/recipe";
+import { nameLength, publishedRoutine, RECIPE_NAME_MAX, RECIPE_NAME_MIN, type RecipeDraft } from "@/lib/recipes/draft";
 import {
   NOTE_LABELS,
   type NoteId,
@@ -11,7 +10,7 @@ import {
   type TitleStyle,
   togglePick,
 } from "@/lib/recipes/vocabulary";
-import { effectiveTitleStyle, fittingTitleStyles, renderTitle } from "@/lib/recipes/wording";
+import { fittingTitleStyles, renderTitle } from "@/lib/recipes/wording";
 import { Chip, ChipRow } from "@/ui/chip";
 import { Pressable } from "@/ui/pressable";
 import { Note } from "@/ui/text";
@@ -44,16 +43,16 @@ export function NameField({ value, onChange }: { value?: string | null; onChange
   );
 }
 
-type TitlePickerProps = { recipe: Routine; value: TitleStyle; onChange: (style: TitleStyle) => void };
+type TitlePickerProps = { draft: RecipeDraft; onChange: (style: TitleStyle) => void };
 
-export function TitlePicker({ recipe, value, onChange }: TitlePickerProps) {
+export function TitlePicker({ draft, onChange }: TitlePickerProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
-  const effective = effectiveTitleStyle(value, recipe);
+  const recipe = publishedRoutine(draft);
   return (
     <View accessibilityLabel={t("tplxTitleLabel")} accessibilityRole="radiogroup" style={styles.titles}>
       {fittingTitleStyles(recipe).map((style) => {
-        const checked = style === effective;
+        const checked = style === draft.titleTpl.id;
         const title = renderTitle(style, recipe, t);
         return (
           <Pressable

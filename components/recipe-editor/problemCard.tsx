@@ -17,7 +17,11 @@ export function ProblemLines({ problems }: ProblemsProps) {
   const { t } = useI18n();
   return problems
     .filter((problem) => problem !== "limit")
-    .map((problem) => <ErrorText key={problem}>{t(PROBLEMS[problem])}</ErrorText>);
+    .map((problem) => (
+      <ErrorText key={problem} lasting>
+        {t(PROBLEMS[problem])}
+      </ErrorText>
+    ));
 }
 
 export function ProblemCard({ problems, onFix }: ProblemsProps & { onFix?: (problem: RecipeProblem) => void }) {

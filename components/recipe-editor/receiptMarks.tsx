@@ -92,9 +92,7 @@ const styles = StyleSheet.create({
   strong: { fontSize: 13.5, fontWeight: "900", color: ReceiptColor.ink },
   capitals: { letterSpacing: 1, textTransform: "uppercase" },
   stamp: {
-    position: "absolute",
-    top: -10,
-    right: -8,
+    marginRight: -8,
     justifyContent: "center",
     width: 62,
     height: 40,

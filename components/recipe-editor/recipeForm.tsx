@@ -85,7 +85,7 @@ function NameFields({ editor: { draft, edit } }: { editor: RecipeEditor }) {
         <NameField onChange={(name) => edit({ name })} value={draft.name} />
       </Field>
       <Field hint={t("tplxTitleHint")} label={t("tplxTitleLabel")}>
-        <TitlePicker onChange={(id) => edit({ titleTpl: { id } })} recipe={draft} value={draft.titleTpl.id} />
+        <TitlePicker draft={draft} onChange={(id) => edit({ titleTpl: { id } })} />
       </Field>
       <Field hint={t("tplxNoteHint")} label={t("tplxNoteLabel", { value0: RECIPE_NOTE_PICK_MAX })}>
         <NotePicker generated={draft.generated} onChange={(noteTpl) => edit({ noteTpl })} value={draft.noteTpl} />

@@ -49,8 +49,10 @@ export function RecipeReceipt({ recipe, bedtime, stats, edge, onLayout }: Recipe
         <Dashes />
         <View style={styles.titles}>
           <Text style={styles.title}>{title}</Text>
-          {recipe.tags.length > 0 && <Text style={styles.tags}>{hashtags(t, recipe)}</Text>}
-          <Stamp text={t("rcpxReceiptStamp")} />
+          <View style={styles.marks}>
+            <Text style={styles.tags}>{hashtags(t, recipe)}</Text>
+            <Stamp text={t("rcpxReceiptStamp")} />
+          </View>
         </View>
         <Dashes />
         <Steps bedtime={bedtime} recipe={recipe} />
@@ -119,7 +121,8 @@ const styles = StyleSheet.create({
   serial: { ...MONO, fontSize: 9.5, letterSpacing: 0.3, color: grey },
   titles: { gap: 5, paddingVertical: 4 },
   title: { fontSize: 20, fontWeight: "800", lineHeight: 25, letterSpacing: -0.3, color: ink, textAlign: "center" },
-  tags: { ...MONO, color: grey, textAlign: "center" },
+  marks: { flexDirection: "row", alignItems: "center" },
+  tags: { ...MONO, flex: 1, color: grey },
   steps: { gap: 7 },
   window: { ...MONO, marginTop: -4, fontSize: 9.5, color: grey, textAlign: "right" },
   sound: { ...MONO, lineHeight: 15 },

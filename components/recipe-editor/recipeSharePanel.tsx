@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/language";
 import type { RecipeDraft } from "@/lib/recipes/draft";
 import type { RecipeMaker } from "@/lib/recipes/makerStats";
 import { useImageExport } from "@/lib/recipes/useImageExport";
+import { savedText } from "@/lib/share/shareImage";
 import { Button } from "@/ui/button";
 import { Page } from "@/ui/page";
 import { SegmentedTabs } from "@/ui/segmentedTabs";
@@ -32,7 +33,7 @@ export function RecipeSharePanel({ recipe, bedtime, maker, onBack }: SharedRecip
   const width = useLongWidth();
   const [image, setImage] = useState<Image>("long");
   const { imageRef, busy, saved, error, start, clearNotice } = useImageExport();
-  const notice = error ?? (saved ? "rcpxImageSaved" : null);
+  const notice = error ?? (saved ? savedText("rcpxImageSaved") : null);
 
   const choose = (chosen: Image) => {
     clearNotice();

@@ -61,16 +61,14 @@ type HeroNumberProps = { value: string; watermark: string; caption?: string; ava
 
 export function HeroNumber({ value, watermark, caption, avatar }: HeroNumberProps) {
   const tone = useLongTone();
-  // The page's colour under the wash keeps the watermark from showing through.
   const disc = { borderColor: tone.accent, backgroundColor: tone.page };
   const wash = { backgroundColor: tone.revoz ? tone.accentSoft : LongColor.white };
   return (
     <View style={styles.numberRow}>
       <View style={styles.numberColumn}>
+        {/* The last italic letter leans out into the blank. */}
         <View aria-hidden style={styles.watermarkBox}>
-          <Text numberOfLines={1} style={[styles.watermark, { color: tone.watermark }]}>
-            {watermark}
-          </Text>
+          <FitText minScale={0.3} style={[styles.watermark, { color: tone.watermark }]} text={`${watermark}\u00a0`} />
         </View>
         <FitText minScale={0.3} style={[styles.value, { color: tone.number }]} text={value} />
         {caption ? (
@@ -109,10 +107,8 @@ const styles = StyleSheet.create({
   chipText: { flexShrink: 1, fontSize: 12, fontWeight: "800" },
   numberRow: { flexDirection: "row", alignItems: "flex-end", marginTop: -4, paddingHorizontal: 16 },
   numberColumn: { flex: 1, minWidth: 0, justifyContent: "flex-end" },
-  // Wider than any page: a long word runs off the edge, where a narrow box would end it in dots.
-  watermarkBox: { position: "absolute", left: 64, bottom: -6, width: 600 },
+  watermarkBox: { position: "absolute", left: 64, right: 0, bottom: -6 },
   watermark: { fontSize: 64, fontWeight: "900", fontStyle: "italic", letterSpacing: -1 },
-  // The last italic figure leans out of its box.
   value: { paddingRight: 10, fontSize: 92, lineHeight: 96, fontWeight: "900", fontStyle: "italic", letterSpacing: -4 },
   caption: { marginTop: -2, fontSize: 12, fontWeight: "700" },
   avatarDisc: {

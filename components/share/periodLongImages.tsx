@@ -3,6 +3,7 @@ import type { WeeklyInsightInput } from "@/lib/reviews/types";
 import { useFormat } from "@/lib/reviews/useFormat";
 import type { WeeklyInsight } from "@/lib/reviews/weeklyInsight";
 import type { YearlyReview } from "@/lib/reviews/yearlyReview";
+import { hoursAndMinutes } from "@/lib/share/figureTexts";
 import {
   monthCells,
   monthRecords,
@@ -40,7 +41,7 @@ export function WeekLongImage({ figures, input, insight, ...common }: WeekProps)
       range={dayRange(input.start, input.end)}
       title={t("reviewTitle")}
     >
-      <Bars title={t("scxNightsChart")} values={bars} />
+      <Bars measure={t("scxHoursSlept")} title={t("scxNightsChart")} values={bars} write={hoursAndMinutes} />
       <VerdictCard lines={insight ? [insight.verdict, ...insight.summary.slice(0, 2)] : []} />
     </ReviewFrame>
   );
@@ -63,7 +64,7 @@ export function MonthLongImage({ review, ...common }: LongImageProps & { review:
       range={monthKicker(review.month)}
       title={formatDate(dateOfDay(`${review.month}-01`), { month: "long", year: "numeric" })}
     >
-      <Bars title={t("rvxWeeksTitle")} values={bars} />
+      <Bars measure={t("averageSleep")} title={t("rvxWeeksTitle")} values={bars} write={hoursAndMinutes} />
       <RecordsCard rows={monthRecords(review, format)} />
       <VerdictCard lines={review.thin ? [] : [review.verdict, review.focus.title]} />
     </ReviewFrame>
@@ -87,7 +88,7 @@ export function YearLongImage({ review, ...common }: LongImageProps & { review: 
       range={formatNumber(review.year, { useGrouping: false })}
       title={yearKicker(review.year)}
     >
-      <Bars title={t("rvxMonthsTitle")} values={bars} />
+      <Bars measure={t("recordNights")} title={t("rvxMonthsTitle")} values={bars} write={formatNumber} />
       <RecordsCard rows={yearRecords(review, format)} />
       <VerdictCard lines={review.thin ? [] : [review.verdict]} />
     </ReviewFrame>

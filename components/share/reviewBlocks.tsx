@@ -13,25 +13,47 @@ import { StackedBars } from "./stackedBars";
 
 type Bar = { key: string | number; value: number; tick?: string };
 
-/** A bar chart with its tallest bar marked. Each tick stands under the bar it names. */
-export function Bars({ title, values }: { title: string; values: readonly Bar[] }) {
-  const { muted } = useLongTone();
+type BarsProps = {
+  title: string;
+  /** What the bars measure. */
+  measure: string;
+  write: (value: number) => string;
+  values: readonly Bar[];
+};
+
+/** A bar chart with its tallest bar marked and named. Each tick stands under the bar it names. */
+export function Bars({ title, measure, write, values }: BarsProps) {
+  const { muted, accent } = useLongTone();
   const tallest = greatestBy(values, ({ value }) => value);
   if (!tallest || tallest.value <= 0) return null;
   const bars = values.map(({ key, value }) => ({ key, parts: [{ color: LongColor.periodBar, value }] }));
   return (
-    <LongCard icon={LongIcons.bars} title={title}>
+    <LongCard
+      icon={LongIcons.bars}
+      right={<Text style={[styles.measure, { color: muted }]}>{measure}</Text>}
+      title={title}
+    >
       <View>
+        <Labels color={accent} textOf={({ key, value }) => (key === tallest.key ? write(value) : "")} values={values} />
         <StackedBars bars={bars} highlight={tallest.key} />
-        <View style={styles.ticks}>
-          {values.map(({ key, tick }) => (
-            <View key={key} style={styles.column}>
-              {tick ? <Text style={[styles.tick, { color: muted }]}>{tick}</Text> : null}
-            </View>
-          ))}
-        </View>
+        <Labels color={muted} textOf={({ tick }) => tick} values={values} />
       </View>
     </LongCard>
+  );
+}
+
+type LabelsProps = { values: readonly Bar[]; color: string; textOf: (bar: Bar) => string | undefined };
+
+/** A row of texts, each in the column of its bar. */
+function Labels({ values, color, textOf }: LabelsProps) {
+  return (
+    <View style={styles.labels}>
+      {values.map((bar) => (
+        <View key={bar.key} style={styles.column}>
+          {textOf(bar) ? <Text style={[styles.label, { color }]}>{textOf(bar)}</Text> : null}
+        </View>
+      ))}
+    </View>
   );
 }
 
@@ -67,10 +89,11 @@ export function VerdictCard({ lines }: { lines: readonly InsightText[] }) {
 }
 
 const styles = StyleSheet.create({
-  ticks: { flexDirection: "row", gap: 2, marginTop: 5 },
+  measure: { fontSize: 12, fontWeight: "600" },
+  labels: { flexDirection: "row", gap: 2, marginVertical: 5 },
   column: { flex: 1, minWidth: 0, alignItems: "center" },
   // A month's name is wider than its bar.
-  tick: { width: 48, fontSize: 10.5, fontWeight: "600", textAlign: "center" },
+  label: { width: 48, fontSize: 10.5, fontWeight: "600", textAlign: "center" },
   records: { gap: 8 },
   verdict: { fontSize: 16, lineHeight: 23, fontWeight: "800" },
   line: { fontSize: 13, lineHeight: 19, fontWeight: "600" },

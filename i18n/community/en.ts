@@ -1,5 +1,7 @@
 const en = {
   recipeLoadError: "Could not load recipes.",
+  recipeGone: "This recipe is no longer available.",
+  recipeLoading: "Loading the recipe…",
   myrxLoadError: "Could not load your recipes.",
   myrxLoadOneError: "Could not load this recipe.",
   myrxGone: "This recipe was deleted, or it isn't yours to change.",

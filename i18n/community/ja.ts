@@ -4,6 +4,8 @@ import type en from "./en";
 
 const ja: Translation<typeof en> = {
   recipeLoadError: "レシピを読み込めませんでした。",
+  recipeGone: "このレシピは公開を終了しました。",
+  recipeLoading: "レシピを読み込んでいます…",
   myrxLoadError: "あなたのレシピを読み込めませんでした。",
   myrxLoadOneError: "このレシピを読み込めませんでした。",
   myrxGone: "このレシピは削除されたか、あなたが変更できるものではありません。",

@@ -4,6 +4,7 @@ const en = {
   showMyName: "Show my name",
   shareJoin: "Join Zevivu",
   highlightSavedToPhotos: "Saved to Photos",
+  savedToDownloads: "Saved to your downloads",
   shareImagePhotosDenied: "Allow Zevivu to add photos in Settings, then try again.",
   shareImageSaveFailed: "Couldn't save the image. Try again.",
   shareImageDownloaded: "The image is in your downloads",

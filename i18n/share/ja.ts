@@ -8,6 +8,7 @@ const ja: Translation<typeof en> = {
   showMyName: "名前を表示",
   shareJoin: "Zevivu をはじめよう",
   highlightSavedToPhotos: "写真に保存しました",
+  savedToDownloads: "ダウンロードに保存しました",
   shareImagePhotosDenied: "設定で Zevivu に写真の追加を許可してから、もう一度お試しください。",
   shareImageSaveFailed: "画像を保存できませんでした。もう一度お試しください。",
   shareImageDownloaded: "画像をダウンロードしました",

@@ -8,6 +8,7 @@ const zhCN: Translation<typeof en> = {
   showMyName: "显示我的名字",
   shareJoin: "加入 Zevivu",
   highlightSavedToPhotos: "已保存到照片",
+  savedToDownloads: "已保存到下载",
   shareImagePhotosDenied: "请在设置中允许 Zevivu 添加照片，然后重试。",
   shareImageSaveFailed: "无法保存图片，请重试。",
   shareImageDownloaded: "图片已下载",

@@ -8,6 +8,7 @@ const zhTW: Translation<typeof en> = {
   showMyName: "顯示我的名字",
   shareJoin: "加入 Zevivu",
   highlightSavedToPhotos: "已儲存到照片",
+  savedToDownloads: "已儲存到下載項目",
   shareImagePhotosDenied: "請在設定中允許 Zevivu 加入照片，然後再試一次。",
   shareImageSaveFailed: "無法儲存圖片，請再試一次。",
   shareImageDownloaded: "圖片已下載",

@@ -4,6 +4,7 @@ import { AppError } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
 import { canSaveHighlightVideo, saveHighlightVideo } from "@/lib/night/sleepEngine";
 import type { SleepEvent } from "@/lib/night/types";
+import { savedText } from "@/lib/share/shareImage";
 import { markQuestHighlightCreated } from "@/lib/sup/questMarks";
 import { syncQuestRewards } from "@/lib/sup/questRewards";
 import { trackHighlightUsage } from "@/lib/usage/usageEvents";
@@ -38,7 +39,7 @@ export function useHighlightActions(clip: SleepEvent | undefined, displayName: s
       () => saveAndClaim(clip, highlightCaption(clip, displayName, avatar, t)),
       "highlightSaveFailed",
     );
-    if (saved) showDialog(t("highlightSavedToPhotos"));
+    if (saved) showDialog(t(savedText("highlightSavedToPhotos")));
   };
 
   return { save, saving: busy, error };

@@ -1,11 +1,13 @@
 import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
+import { hhmm } from "@/lib/time/clockTime";
 
 import { addCaffeine, type CaffeineDrink, emptyCaffeineLog } from "./caffeineLog";
 import { generateLifePlan } from "./generateLifePlan";
 import type { LifeBlockKind } from "./lifePlan";
 import { planLifeReminders } from "./lifeReminders";
-import { shiftLifePlan } from "./lifeSchedule";
+import { shiftBlock, shiftLifePlan } from "./lifeSchedule";
 import { lifeToday, upcomingRows } from "./lifeToday";
+import { dayBoundary } from "./planDay";
 import { emptyTracker, type LifeTracker, setMark } from "./lifeTracker";
 
 const at = (day: number, hour: number, minute = 0) => new Date(2025, 1, day, hour, minute);
@@ -24,6 +26,16 @@ test("a tick after midnight counts for the day before, and stays with its block 
   const tracker = tick(emptyTracker, indexOf("winddown"), at(5, 1));
   expect(lifeToday(shiftLifePlan(plan, 30), tracker, null, at(4, 23))).toMatchObject({ stamp: "2025-02-04", done: 1 });
   expect(lifeToday(plan, tracker, null, at(5, 2, 30)).done).toBe(0);
+});
+
+test.each<[LifeBlockKind, number, string]>([
+  ["wake", 15, "02:32"],
+  ["wake", 90, "02:32"],
+  ["wake", -60, "02:00"],
+  ["winddown", -165, "01:25"],
+])("the day of a plan whose %s moves by %i minutes turns at night, at %s", (kind, delta, turn) => {
+  const blocks = plan.blocks.map((block) => (block.kind === kind ? shiftBlock(block, delta) : block));
+  expect(hhmm(dayBoundary({ ...plan, blocks }))).toBe(turn);
 });
 
 test("an unfinished today doesn't end the streak, a missed day does", () => {

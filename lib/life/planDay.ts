@@ -7,6 +7,7 @@ import type { LifeBlockKind, LifePlan } from "./lifePlan";
 
 /** Four in the morning, when nothing else tells the days apart. */
 const DEFAULT_BOUNDARY = 240;
+const SHORTEST_NIGHT_MIN = 180;
 
 /** The minute of the day at which a plan's day turns: in the middle of the night that the plan leaves free. */
 export function dayBoundary({ blocks }: LifePlan): number {
@@ -20,7 +21,9 @@ export function dayBoundary({ blocks }: LifePlan): number {
   });
   const [wake, winddown] = [timeOf("wake"), timeOf("winddown")];
   const widest = [...gaps].sort((a, b) => b.width - a.width)[0];
-  const night = gaps.find(({ end }) => end === wake) ?? gaps.find(({ start }) => start === winddown) ?? widest;
+  // Somebody may get up after the day's first blocks, or begin to wind down before its last.
+  const nights = gaps.filter(({ width }) => width >= SHORTEST_NIGHT_MIN);
+  const night = nights.find(({ end }) => end === wake) ?? nights.find(({ start }) => start === winddown) ?? widest;
   return night ? wrapMinutes(night.start + Math.floor(night.width / 2)) : DEFAULT_BOUNDARY;
 }
 

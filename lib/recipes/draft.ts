@@ -76,24 +76,33 @@ export function editDraft(draft: RecipeDraft, patch: Partial<RecipeDraft>): Reci
   return { ...edited, generated: false, noteTpl: withoutGeneratorNote(edited.noteTpl) };
 }
 
-/** The draft as it is published, without its life plan. */
-export function normaliseDraft(draft: RecipeDraft): RecipeDraft {
-  const distinct = draft.items.filter(
-    ({ id }, index) => isPlanItemId(id) && draft.items.findIndex((item) => item.id === id) === index,
+/** A draft's steps, breathing, sound and tags as they are published. */
+export function publishedRoutine({ items: steps, breathing, sound, tags }: Routine): Routine {
+  const distinct = steps.filter(
+    ({ id }, index) => isPlanItemId(id) && steps.findIndex((item) => item.id === id) === index,
   );
   const items = sortPlan(distinct.map(onGrid)).slice(0, PLAN_LIMIT);
-  const routine: Routine = {
+  return {
     items,
-    breathing: hasStep({ items }, "breathe") ? clampBreathing(draft.breathing ?? DEFAULT_BREATHING) : null,
-    sound: draft.sound && clampMix(draft.sound),
-    tags: [...new Set(draft.tags)].filter((tag) => RECIPE_TAGS.includes(tag)).slice(0, RECIPE_TAG_MAX),
+    breathing: hasStep({ items }, "breathe") ? clampBreathing(breathing ?? DEFAULT_BREATHING) : null,
+    sound: sound && clampMix(sound),
+    tags: [...new Set(tags)].filter((tag) => RECIPE_TAGS.includes(tag)).slice(0, RECIPE_TAG_MAX),
   };
+}
+
+/** The draft with a title style that fits: while the chosen one doesn't, another stands in for it. */
+export function withFittingTitle(draft: RecipeDraft): RecipeDraft {
+  return { ...draft, titleTpl: { id: effectiveTitleStyle(draft.titleTpl.id, publishedRoutine(draft)) } };
+}
+
+/** The draft as it is published, without its life plan. */
+export function normaliseDraft(draft: RecipeDraft): RecipeDraft {
   const notes = asNoteIds(draft.noteTpl) ?? [];
   return {
-    titleTpl: { id: effectiveTitleStyle(draft.titleTpl.id, routine) },
+    titleTpl: withFittingTitle(draft).titleTpl,
     name: cleanRecipeName(draft.name),
     noteTpl: draft.generated ? notes : withoutGeneratorNote(notes),
-    ...routine,
+    ...publishedRoutine(draft),
     generated: draft.generated,
   };
 }
@@ -104,13 +113,13 @@ export function recipePlanSteps(recipe: Pick<Routine, "items" | "sound">, limit:
   return addsSound ? [...recipe.items, { id: "sound", offset: -10 }] : recipe.items;
 }
 
-/** Null for a recipe with more steps than a plan holds. */
+/** Null for a recipe without steps that this version knows, or with more than a plan holds. */
 export function recipeToPlan(
   recipe: Omit<Routine, "tags"> & { id?: string },
   limit: number,
   current: BedtimePlan | null,
 ): BedtimePlan | null {
-  if (recipe.items.length > limit) return null;
+  if (recipe.items.length === 0 || recipe.items.length > limit) return null;
   return withSoundTiming({
     items: sortPlan(recipePlanSteps(recipe, limit).map(onGrid)),
     source: "manual",

@@ -3,7 +3,7 @@ import type { HabitSignals } from "@/lib/habits/signals";
 import type { PlanItem } from "@/lib/plan/bedtimePlan";
 import { DEFAULT_MIX, editMix } from "@/lib/sound/mix";
 
-import { draftProblems, editDraft, normaliseDraft, type RecipeDraft, recipeToPlan } from "./draft";
+import { draftProblems, editDraft, normaliseDraft, type RecipeDraft, recipeToPlan, withFittingTitle } from "./draft";
 import { generateRecipe, type RecipeAnswers } from "./generateRecipe";
 import { readReportList } from "./reports";
 import { draftFromTemplate } from "./templates";
@@ -45,6 +45,18 @@ test.each<[Partial<RecipeDraft>, string, string[]]>([
   expect([recipeTitleText(draft, translate), draftProblems(draft, 6)]).toEqual([title, problems]);
 });
 
+test.each<[string, Partial<RecipeDraft>, RecipeDraft["titleTpl"]["id"]]>([
+  ["the sound", { sound: null }, "tag_for"],
+  ["the sound and the tags", { sound: null, tags: [] }, "breath_rhythm"],
+  ["the breathing step", { items: [{ id: "phone", offset: -30 }] }, "tag_for"],
+])("without %s, the title that stands in is the one that is published", (_, patch, style) => {
+  const ticked = withFittingTitle(editDraft(quick, patch));
+  expect(ticked.titleTpl.id).toBe(style);
+  expect(draftProblems(ticked, 6)).toEqual([]);
+  expect(normaliseDraft(editDraft(quick, patch)).titleTpl.id).toBe(style);
+  expect(withFittingTitle(editDraft(ticked, quick)).titleTpl).toEqual(quick.titleTpl);
+});
+
 test("a generated draft is the user's own once its routine changes", () => {
   const generated = editDraft(quick, { generated: true, noteTpl: ["ai_signals", "phone_far"] });
   expect(editDraft(generated, { name: "Mine" }).generated).toBe(true);
@@ -77,6 +89,8 @@ test("a recipe's sound becomes a step that ends at bedtime, where there is room"
     autoSleep: false,
   });
   expect(recipeToPlan(full, 5, null)).toBeNull();
+  // As a newer version's recipe reads whose steps are all unknown here.
+  expect(recipeToPlan({ ...full, items: [] }, 6, null)).toBeNull();
 });
 
 test("counts the published reviews itself when the server sends no summary", () => {

@@ -23,6 +23,8 @@ export type RecipeReport = {
   delta: number | null;
 };
 
+export type Verdict = Pick<RecipeReport, "feeling" | "phrases">;
+
 export type ReportSummary = { total: number; feelings: Record<ReportFeeling, number> };
 
 export type RecipeReportList = {
@@ -50,6 +52,10 @@ export function summarizeReports(reports: readonly Pick<RecipeReport, "status" |
 
 export function helpedCount({ feelings }: ReportSummary): number {
   return feelings.great + feelings.better;
+}
+
+export function sameVerdict(a: Verdict, b: Verdict): boolean {
+  return a.feeling === b.feeling && a.phrases.join() === b.phrases.join();
 }
 
 export function canSendReport(phrases: readonly PhraseId[], feeling: ReportFeeling | null): boolean {

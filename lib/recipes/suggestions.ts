@@ -33,7 +33,9 @@ type SuggestionOptions = { usingRecipeId: string | null; limit?: number; finding
 
 export function suggestRecipes(recipes: readonly Recipe[], profile: FitProfile, options: SuggestionOptions): Recipe[] {
   const { usingRecipeId, limit = 2, findings } = options;
-  const candidates = recipes.filter(({ id, mine, status }) => status === "published" && !mine && id !== usingRecipeId);
+  const candidates = recipes.filter(
+    ({ id, mine, status, items }) => status === "published" && !mine && items.length > 0 && id !== usingRecipeId,
+  );
   const bonus = (recipe: Recipe) =>
     TRUST_BONUS[recipe.trust ?? "new"] +
     (recipe.backed ? BACKED_BONUS : 0) +

@@ -7,7 +7,7 @@ import { useAction } from "@/lib/app/useAction";
 import { loadPlan } from "@/lib/plan/planStore";
 import { showDialog } from "@/ui/dialogQueue";
 
-import { hideRecipe } from "./api";
+import { deleteRecipe } from "./changes";
 import { canEditRecipe, isGone, planUsesRecipe, recipeWriteError } from "./ownRecipes";
 import type { Recipe } from "./recipe";
 import { noteRemoved } from "./removedRecipes";
@@ -22,7 +22,7 @@ export function useDeleteRecipe() {
 
   const remove = (token: string, id: string) => {
     setLatest(id);
-    return hideRecipe(token, id).then(
+    return deleteRecipe(token, id).then(
       () => noteRemoved(id),
       (failure: unknown) => {
         if (isGone(failure)) noteRemoved(id);

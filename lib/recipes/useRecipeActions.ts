@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { useSignedInCall } from "@/lib/account/useSignedIn";
+import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { useAction } from "@/lib/app/useAction";
 import { running, startRecipeTrial, stopRunning } from "@/lib/habits/experiments";
 import { useExperiments } from "@/lib/habits/useExperiments";
@@ -10,12 +10,12 @@ import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useSupSummary } from "@/lib/sup/supSummary";
 import { dayStamp } from "@/lib/time/dayKeys";
 
-import { adoptRecipe } from "./api";
+import { adopt, giveTip } from "./changes";
 import { recipeToPlan } from "./draft";
 import { askToEndRunning, askToReplacePlan } from "./makeWay";
+import { stillNewest } from "./newestWins";
 import { planUsesRecipe } from "./ownRecipes";
 import type { Recipe } from "./recipe";
-import { giveTip } from "./tips";
 import { recipeTitleText } from "./wording";
 
 type Intent = { test: boolean; endsRunning?: boolean };
@@ -24,10 +24,12 @@ type Intent = { test: boolean; endsRunning?: boolean };
 export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => void, startTrial: boolean) {
   const { t } = useI18n();
   const call = useSignedInCall();
+  const userId = useSignedIn()?.userId ?? "";
   const { loaded, saved, save, limit } = useBedtimePlan();
   const { log, update } = useExperiments();
   const wallet = useSupSummary();
-  const { busy, error, run } = useAction();
+  const adoption = useAction();
+  const tipping = useAction();
   const [justAdopted, setJustAdopted] = useState(false);
   const [adoptions, setAdoptions] = useState(0);
   const [tipped, setTipped] = useState<number | null>(null);
@@ -35,6 +37,8 @@ export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => v
   const { id } = recipe;
   const inPlan = planUsesRecipe(saved, id);
   const onTest = log?.trial?.recipeId === id;
+  const plan = recipeToPlan(recipe, limit, saved);
+  const usable = recipe.status === "published" && plan !== null;
 
   // One edit, so that the server hears of the old test's end before the new one's start.
   const settleLog = ({ test, endsRunning }: Intent) => {
@@ -45,38 +49,42 @@ export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => v
     });
   };
 
-  const adopt = (intent: Intent) => {
-    const plan = recipeToPlan(recipe, limit, saved);
+  const takeUp = (intent: Intent) => {
     if (!plan) return;
-    void run(async () => {
+    tipping.setError(null);
+    void adoption.run(async () => {
       setJustAdopted(false);
-      await call((token) => adoptRecipe(token, id));
-      await save(plan);
-      settleLog(intent);
+      const applies = await stillNewest(userId, () => call((token) => adopt(token, recipe)));
+      if (applies) {
+        await save(plan);
+        settleLog(intent);
+      }
       onChange({ ...recipe, adopted: true, adopters: recipe.adopters + (recipe.adopted || recipe.mine ? 0 : 1) });
-      setJustAdopted(true);
+      setJustAdopted(applies);
       setAdoptions((count) => count + 1);
     }, "recipeAdoptError");
   };
 
   const confirmAdopt = (test = false) => {
-    const goOn = (endsRunning = false) => (test && inPlan ? settleLog : adopt)({ test, endsRunning });
+    const goOn = (endsRunning = false) => (test && inPlan ? settleLog : takeUp)({ test, endsRunning });
     const ownSteps = saved?.source === "manual" && !inPlan ? saved.items.length : 0;
     if (log && running(log) && !onTest) askToEndRunning(t, log, () => goOn(true));
     else if (ownSteps > 0) askToReplacePlan(t, ownSteps, () => goOn());
     else goOn();
   };
 
-  const sendTip = (amount: number) =>
-    run(async () => {
+  const sendTip = (amount: number) => {
+    adoption.setError(null);
+    void tipping.run(async () => {
       setJustAdopted(false);
       setTipped(await call((token) => giveTip(token, id, amount)).finally(wallet.refresh));
     }, "recipeTipError");
+  };
 
   const autoTest = useEffectEvent(() => {
     // A browser keeps the address: loading it again would adopt and start a test once more.
     router.setParams({ trial: undefined, run: undefined });
-    if (recipe.status === "published" && !onTest) confirmAdopt(true);
+    if (usable && !onTest) confirmAdopt(true);
   });
   const ready = loaded && log !== null;
   useEffect(() => {
@@ -86,8 +94,12 @@ export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => v
   }, [ready]);
 
   return {
-    busy,
-    message: error ?? (justAdopted ? ("recipeAdopted" as const) : null),
+    busy: adoption.busy || tipping.busy,
+    /** Whether it can become the bedtime plan. */
+    usable,
+    justAdopted,
+    adoptError: adoption.error,
+    tipError: tipping.error,
     /** How many were made on this visit. */
     adoptions,
     tipped: tipped ?? recipe.you?.tipped ?? null,

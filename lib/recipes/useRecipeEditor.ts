@@ -8,7 +8,14 @@ import { PLAN_LIMIT } from "@/lib/plan/bedtimePlan";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
 
-import { draftProblems, editDraft, PUBLISH_MIN_NIGHTS, recentNightDays, type RecipeDraft } from "./draft";
+import {
+  draftProblems,
+  editDraft,
+  PUBLISH_MIN_NIGHTS,
+  recentNightDays,
+  type RecipeDraft,
+  withFittingTitle,
+} from "./draft";
 import type { RecipeAnswers } from "./generateRecipe";
 import { draftFromRecipe } from "./ownRecipes";
 import { parkedRecipe } from "./parkedRecipe";
@@ -23,12 +30,13 @@ export type RecipeEditor = ReturnType<typeof useRecipeEditor>;
 /** The one draft that the chat and the form work on, and all that can be done with it. */
 export function useRecipeEditor(parameters: EditorParameters) {
   const signedIn = useSignedIn() !== null;
-  const { nights } = useApp();
+  const { nights, historyKnown } = useApp();
   const plan = useBedtimePlan();
   const bedtime = useStoredBedtime();
   const [openedAt] = useState(Date.now);
   const { bench, change, ...source } = useWorkbench(parameters);
-  const problems = draftProblems(bench.draft, PLAN_LIMIT);
+  const draft = withFittingTitle(bench.draft);
+  const problems = draftProblems(draft, PLAN_LIMIT);
   const { clearMessage, ...flows } = useRecipeFlows(bench, problems.length === 0, plan);
 
   const rework = (patch: Partial<Workbench>) => {
@@ -45,11 +53,13 @@ export function useRecipeEditor(parameters: EditorParameters) {
     ...bench,
     ...source,
     ...flows,
+    draft,
     bedtime,
     problems,
     signedIn,
     ready: !source.editId || source.edited.recipe !== null,
-    nightsMissing: signedIn ? Math.max(0, PUBLISH_MIN_NIGHTS - recentNightDays(nights, openedAt)) : 0,
+    nightsMissing:
+      signedIn && historyKnown ? Math.max(0, PUBLISH_MIN_NIGHTS - recentNightDays(nights, openedAt)) : 0,
     edit: (patch: Partial<RecipeDraft>) => rework({ draft: editDraft(bench.draft, patch) }),
     pickTemplate: (template: RecipeTemplateId) => rework({ template, draft: draftFromTemplate(template) }),
     generate: (answers: RecipeAnswers) => rework({ answers, draft: generatedDraft(answers, plan.signals) }),

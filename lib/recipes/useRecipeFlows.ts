@@ -9,10 +9,11 @@ import { running, stopRunning } from "@/lib/habits/experiments";
 import { useExperiments } from "@/lib/habits/useExperiments";
 import { useSavedLifePlan } from "@/lib/life/useSavedLifePlans";
 import { PLAN_LIMIT } from "@/lib/plan/bedtimePlan";
+import { loadPlan, savePlan } from "@/lib/plan/planStore";
 import type { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { showDialog } from "@/ui/dialogQueue";
 
-import { publishRecipe, updateRecipe } from "./api";
+import { publish, saveRecipe } from "./changes";
 import { normaliseDraft, type RecipeDraft, recipeToPlan } from "./draft";
 import { askToEndRunning } from "./makeWay";
 import { planUsesRecipe, recipeWriteError } from "./ownRecipes";
@@ -28,8 +29,8 @@ export type Printed = { recipe: RecipeDraft; id: string | null };
 /** The ways out of the editor: publish the draft, make it the plan, or save it over one's own recipe. */
 export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) {
   const { t } = useI18n();
-  // The bare token: ending a refused sign-in would close the editor, draft and all.
-  const token = useSignedIn()?.token;
+  // Without `useSignedInCall`: ending a refused sign-in would close the editor, draft and all.
+  const signedIn = useSignedIn();
   const experiments = useExperiments();
   const lifePlans = useSavedLifePlan();
   const { busy, error: message, setError: setMessage, run } = useAction();
@@ -49,12 +50,12 @@ export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) 
 
   const share = () => {
     if (!flawless) return refuse();
-    if (!token) {
+    if (!signedIn) {
       parkRecipe(bench);
       return signIn();
     }
     void run(async () => {
-      const { id, status } = await publishRecipe(token, recipe);
+      const { id, status } = await publish(signedIn.token, signedIn.userId, recipe);
       const print = () => setPrinted({ recipe, id });
       if (status !== "pending") return print();
       showDialog(t("recipePendingReview"), undefined, [{ text: t("gotIt"), onPress: print }], { onDismiss: print });
@@ -81,13 +82,13 @@ export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) 
   };
 
   const saveChanges = async (id: string) => {
-    if (!token) return signIn();
+    if (!signedIn) return signIn();
     if (!flawless) return refuse();
     const saved = await run(async () => {
-      const updated = await updateRecipe(token, id, recipe).catch((failure: unknown) => {
+      const updated = await saveRecipe(signedIn.token, id, recipe).catch((failure: unknown) => {
         throw new AppError(recipeWriteError(failure, "myrxSaveError"));
       });
-      offerPlanUpdate(updated, plan, t);
+      await offerPlanUpdate(updated, signedIn.userId, t);
     }, "myrxSaveError");
     if (!saved) return;
     setLeaving(true);
@@ -107,10 +108,12 @@ export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) 
   };
 }
 
-function offerPlanUpdate(recipe: Recipe, { saved, save }: Plan, t: I18n["t"]): void {
-  const updated = recipeToPlan(recipe, PLAN_LIMIT, saved);
-  if (!updated || !planUsesRecipe(saved, recipe.id)) return;
-  const update = () => save(updated).catch(() => showDialog(t("myrxPlanTitle"), t("planSaveError")));
+async function offerPlanUpdate(recipe: Recipe, userId: string, t: I18n["t"]): Promise<void> {
+  // As it is now: it may have changed while the server was slow.
+  const current = await loadPlan(userId).catch(() => null);
+  const updated = recipeToPlan(recipe, PLAN_LIMIT, current);
+  if (!updated || !planUsesRecipe(current, recipe.id)) return;
+  const update = () => savePlan(userId, updated).catch(() => showDialog(t("myrxPlanTitle"), t("planSaveError")));
   showDialog(t("myrxPlanTitle"), t("myrxPlanBody"), [
     { text: t("myrxPlanUpdate"), onPress: update },
     { text: t("myrxPlanKeep"), style: "cancel" },

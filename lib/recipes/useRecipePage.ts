@@ -4,6 +4,7 @@ import { useChosenBedtime } from "@/lib/plan/useStoredBedtime";
 import { asLifePlan } from "@/lib/life/lifePlan";
 
 import { fetchRecipe } from "./api";
+import { sayIfGone } from "./changes";
 
 /** A recipe with a life plan is shown at night, whatever the appearance. */
 export type RecipeTone = "light" | "night";
@@ -11,10 +12,11 @@ export type RecipeTone = "light" | "night";
 export function useRecipePage(id: string) {
   const resource = useScreenResource({
     key: `recipe:${id}`,
-    fetch: (token, signal) => fetchRecipe(token, id, signal),
+    fetch: (token, signal) => fetchRecipe(token, id, signal).catch(sayIfGone),
     fallback: "recipeLoadError",
   });
-  const life = asLifePlan(resource.data?.life);
+  const gone = resource.error === "recipeGone";
+  const life = gone ? null : asLifePlan(resource.data?.life);
   const tone: RecipeTone = life ? "night" : "light";
-  return { resource, life, tone, bedtime: useChosenBedtime(), guest: useSignedIn() === null };
+  return { resource, gone, life, tone, bedtime: useChosenBedtime(), guest: useSignedIn() === null };
 }

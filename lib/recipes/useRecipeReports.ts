@@ -5,18 +5,18 @@ import { useSignedInCall } from "@/lib/account/useSignedIn";
 import { useScreenResource } from "@/lib/app/screenResource";
 import { useAction } from "@/lib/app/useAction";
 
-import { fetchReports, postReport } from "./api";
-import { type RecipeReport, withOwnReport } from "./reports";
-
-export type Verdict = Pick<RecipeReport, "feeling" | "phrases">;
+import { fetchReports } from "./api";
+import { sendReport } from "./changes";
+import { sameVerdict, type Verdict, withOwnReport } from "./reports";
 
 /** A recipe's reports, and the user's own as it stands in the form. */
 export function useRecipeReports(id: string) {
   const call = useSignedInCall();
-  const { data, setData } = useScreenResource({
+  const resource = useScreenResource({
     key: `recipeReports:${id}`,
     fetch: (token, signal) => fetchReports(token, id, signal),
   });
+  const { data, setData } = resource;
   const { busy, error, run } = useAction();
   const [picks, setPicks] = useState<Partial<Verdict>>({});
   const [thanks, setThanks] = useState<TranslationKey | null>(null);
@@ -26,12 +26,13 @@ export function useRecipeReports(id: string) {
   const send = () =>
     run(async () => {
       setThanks(null);
-      const stored = await call((token) => postReport(token, id, verdict.feeling, verdict.phrases));
+      const stored = await call((token) => sendReport(token, id, verdict));
       if (data) setData({ ...data, ...withOwnReport(data, stored) });
       setPicks({});
       setThanks(stored.status === "published" ? "recipeReportSent" : "recipeReportPending");
     }, "recipeReportError");
 
   const pick = (change: Partial<Verdict>) => setPicks({ ...picks, ...change });
-  return { data, own, verdict, pick, send, sending: busy, message: error ?? thanks };
+  const stored = own && sameVerdict(own, verdict);
+  return { resource, own, verdict, pick, send, sending: busy, thanks, error: stored ? null : error };
 }

@@ -1,7 +1,7 @@
 import type { RefObject } from "react";
 import type { ScrollView } from "react-native";
 
-import { translate } from "@/i18n/translate";
+import { translate, type TranslationKey } from "@/i18n/translate";
 import { AppError } from "@/lib/app/appError";
 import { shareWithAnalytics } from "@/lib/usage/usageEvents";
 import { pictures } from "@/native/pictures";
@@ -11,6 +11,11 @@ import { showDialog } from "@/ui/dialogQueue";
 /** The `scrollRef` of a `LongPreview`. */
 export type ImageRef = RefObject<ScrollView | null>;
 export type ShareContentType = Parameters<typeof shareWithAnalytics>[0];
+
+/** Says where a picture or a video was saved; `inPhotos` is the text for a phone. */
+export function savedText(inPhotos: TranslationKey): TranslationKey {
+  return pictures.savedIn === "photos" ? inPhotos : "savedToDownloads";
+}
 
 export async function captureShareCard(ref: ImageRef): Promise<string> {
   if (!ref.current) throw new Error("There is no image to capture.");

@@ -3,7 +3,7 @@ import { errorKey } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
 import { showDialog } from "@/ui/dialogQueue";
 
-import { type ImageRef, saveSleepScoreImage } from "./shareImage";
+import { type ImageRef, savedText, saveSleepScoreImage } from "./shareImage";
 
 /** Share and Save, one at a time. A share shows nothing of how it went; a save always does. */
 export function useShareActions(imageRef: ImageRef, shareImage: () => Promise<unknown>) {
@@ -12,7 +12,7 @@ export function useShareActions(imageRef: ImageRef, shareImage: () => Promise<un
 
   const saveAndTell = () =>
     saveSleepScoreImage(imageRef).then(
-      () => showDialog(t("highlightSavedToPhotos")),
+      () => showDialog(t(savedText("highlightSavedToPhotos"))),
       (failure: unknown) => showDialog(t(errorKey(failure, "shareImageSaveFailed"))),
     );
 

@@ -7,6 +7,7 @@ import type { Pictures } from "./types";
 const folder = () => new Directory(Paths.cache, "pictures");
 
 export const pictures: Pictures = {
+  savedIn: "photos",
   async capture(view) {
     const { captureRef } = await import("react-native-view-shot");
     const path = await captureRef(view, {

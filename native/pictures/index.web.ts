@@ -23,6 +23,7 @@ async function openSheet(content: ShareData): Promise<boolean> {
 }
 
 export const pictures: Pictures = {
+  savedIn: "downloads",
   async capture(view) {
     const content: HTMLElement = view.getInnerViewNode();
     // A picture out of sight would never load, and the capture waits for each.

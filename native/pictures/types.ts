@@ -7,6 +7,8 @@ export type ShareResult = { sheet: true } | { sheet: false; copyText(): Promise<
 
 /** Turns a view into a PNG and lets it leave the app. Each facility is loaded on first use. */
 export type Pictures = {
+  /** Where to look for what was saved. */
+  savedIn: "photos" | "downloads";
   /** Draws all that the view holds, also what is scrolled out of sight, and gives the picture's address. */
   capture(view: ScrollView): Promise<string>;
   /** A dismissed sheet counts as done. */

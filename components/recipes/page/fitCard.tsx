@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { useApp } from "@/lib/night/app";
 import { recipeFit } from "@/lib/recipes/fit";
 import { reasonText } from "@/lib/recipes/pageLines";
 import type { Recipe } from "@/lib/recipes/recipe";
@@ -27,6 +28,7 @@ export function FitCard({ recipe, tone, bedtime }: { recipe: Recipe; tone: Recip
   const styles = useToneStyles(tone, createStyles);
   const { scheme } = useAppearance();
   const { score, level, verdict, reasons, basis } = recipeFit({ ...useFitProfile(), bedtime }, recipe);
+  const { historyKnown } = useApp();
   const colors = LEVEL_COLORS[scheme];
   const color = colors[level];
   return (
@@ -57,7 +59,7 @@ export function FitCard({ recipe, tone, bedtime }: { recipe: Recipe; tone: Recip
           {t(VERDICT_LABELS[verdict])}
         </Text>
       </View>
-      {!basis.nights && <Note>{t("rcfxFitNeedNights")}</Note>}
+      {historyKnown && !basis.nights && <Note>{t("rcfxFitNeedNights")}</Note>}
       <AddTags />
     </ToneCard>
   );

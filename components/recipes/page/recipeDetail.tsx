@@ -6,7 +6,7 @@ import { goBack } from "@/lib/app/navigation";
 import { DEFAULT_BEDTIME } from "@/lib/plan/useStoredBedtime";
 import { useRecipePage } from "@/lib/recipes/useRecipePage";
 import { IconKey, ShareKey } from "@/ui/iconKey";
-import { Loaded } from "@/ui/loadState";
+import { Empty, Loaded } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Spacing } from "@/ui/theme";
 
@@ -15,12 +15,14 @@ import { ActionPanel } from "./actionPanel";
 import { NightLayout } from "./nightLayout";
 import { RecipeSharing } from "./recipeSharing";
 import { TicketLayout } from "./ticketLayout";
+import { RunningTest } from "./trialBlock";
 
 export function RecipeDetail({ id, startTrial }: { id: string; startTrial: boolean }) {
   const { t } = useI18n();
-  const { resource, life, tone, bedtime, guest } = useRecipePage(id);
+  const { resource, gone, life, tone, bedtime, guest } = useRecipePage(id);
   const [sharing, setSharing] = useState(false);
-  const share = resource.data && <ShareKey onPress={() => setSharing(true)} />;
+  const shown = !gone && resource.data;
+  const share = shown && <ShareKey onPress={() => setSharing(true)} />;
   const nightBar = life && (
     <View style={styles.bar}>
       <IconKey accessibilityLabel={t("back")} glyph="back" onPress={() => goBack()} size="compact" />
@@ -35,10 +37,10 @@ export function RecipeDetail({ id, startTrial }: { id: string; startTrial: boole
       surface={life ? "night" : "auto"}
       title={t("recipeTitle")}
     >
-      {guest ? (
-        <SignInPanel body={t("recipeSignInToBrowse")} icon="crowd" />
-      ) : (
-        <Loaded loadingMessage={t("loadingLeaderboard")} resource={resource}>
+      {guest && <SignInPanel body={t("recipeSignInToBrowse")} icon="crowd" />}
+      {gone && <Empty message={t("recipeGone")} />}
+      {!guest && !gone && (
+        <Loaded loadingMessage={t("recipeLoading")} resource={resource}>
           {(recipe) => (
             <>
               {life ? (
@@ -57,6 +59,7 @@ export function RecipeDetail({ id, startTrial }: { id: string; startTrial: boole
           )}
         </Loaded>
       )}
+      {resource.error && !shown && <RunningTest recipeId={id} />}
     </Page>
   );
 }

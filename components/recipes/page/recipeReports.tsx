@@ -4,6 +4,7 @@ import { canSendReport } from "@/lib/recipes/reports";
 import type { RecipeTone } from "@/lib/recipes/useRecipePage";
 import { useRecipeReports } from "@/lib/recipes/useRecipeReports";
 import { PrimaryButton } from "@/ui/button";
+import { Loaded } from "@/ui/loadState";
 import { ErrorText, Note, Subheading } from "@/ui/text";
 
 import { FeelingSummary } from "./feelingSummary";
@@ -16,31 +17,43 @@ type RecipeReportsProps = { recipeId: string; adopted: boolean; mine: boolean; t
 
 export function RecipeReports({ recipeId, adopted, mine, tone }: RecipeReportsProps) {
   const { t } = useI18n();
-  const { data, own, verdict, pick, send, sending, message } = useRecipeReports(recipeId);
-  const attached = reportData(t, { nights: data?.adoptedNights ?? 0, delta: own?.delta ?? null });
+  const { resource, own, verdict, pick, send, sending, thanks, error } = useRecipeReports(recipeId);
   return (
     <ToneCard tone={tone}>
       <Subheading>{t("recipeReportsTitle")}</Subheading>
-      {data && data.summary.total > 0 && <FeelingSummary summary={data.summary} tone={tone} />}
-      {data && <ReviewsLive reports={data.reports} tone={tone} total={data.summary.total} />}
-      {data?.canReport ? (
-        <>
-          <VerdictPicker onChange={pick} verdict={verdict} />
-          <Note>{t("recipeReportAttached", { value0: attached })}</Note>
-          <PrimaryButton
-            disabled={sending || !canSendReport(verdict.phrases, verdict.feeling)}
-            label={t("recipeReportSubmit")}
-            onPress={send}
-          />
-        </>
-      ) : (
-        !mine && <Note>{t(adopted ? "recipeReportNeedNight" : "recipeReportNeedAdopt")}</Note>
-      )}
-      {message && <OutcomeLine text={t(message)} />}
-      {data?.reports.length === 0 && <Note>{t("recipeReportEmpty")}</Note>}
-      {own && own.status !== "published" && (
-        <ErrorText lasting>{t(own.status === "rejected" ? "recipeBadgeRejected" : "recipeBadgePending")}</ErrorText>
-      )}
+      <Loaded resource={resource}>
+        {({ summary, reports, canReport, adoptedNights }) => (
+          <>
+            {summary.total > 0 && <FeelingSummary summary={summary} tone={tone} />}
+            <ReviewsLive reports={reports} tone={tone} total={summary.total} />
+            {canReport ? (
+              <>
+                <VerdictPicker onChange={pick} verdict={verdict} />
+                <Note>
+                  {t("recipeReportAttached", {
+                    value0: reportData(t, { nights: adoptedNights ?? 0, delta: own?.delta ?? null }),
+                  })}
+                </Note>
+                <PrimaryButton
+                  disabled={sending || !canSendReport(verdict.phrases, verdict.feeling)}
+                  label={t("recipeReportSubmit")}
+                  onPress={send}
+                />
+                {error && <ErrorText>{t(error)}</ErrorText>}
+              </>
+            ) : (
+              !mine && <Note>{t(adopted ? "recipeReportNeedNight" : "recipeReportNeedAdopt")}</Note>
+            )}
+            {thanks && <OutcomeLine text={t(thanks)} />}
+            {reports.length === 0 && <Note>{t("recipeReportEmpty")}</Note>}
+            {own && own.status !== "published" && (
+              <ErrorText lasting>
+                {t(own.status === "rejected" ? "recipeBadgeRejected" : "recipeBadgePending")}
+              </ErrorText>
+            )}
+          </>
+        )}
+      </Loaded>
     </ToneCard>
   );
 }

@@ -18,23 +18,30 @@ import { Note } from "@/ui/text";
 
 import { OutcomeLine } from "./outcomeLine";
 
-/** The seven-night test of a recipe: the offer, how far it has come, or how it went. */
-export function TrialBlock({ recipe, busy, onStart }: { recipe: Recipe; busy: boolean; onStart: () => void }) {
+/** The test of a recipe while it runs, with the way to end it; also for a recipe that can't be shown. */
+export function RunningTest({ recipeId }: { recipeId: string }) {
   const { t } = useI18n();
   const { log, update } = useExperiments();
   const { mainNights: nights } = useApp();
   const today = useToday();
-  if (!log) return null;
+  if (log?.trial?.recipeId !== recipeId) return null;
+  const night = Math.max(1, experimentProgress(log.trial, nights, today).night);
+  return (
+    <View>
+      <OutcomeLine text={t("recipeTrialRunning", { value0: night, value1: EXPERIMENT_NIGHTS })} />
+      <Button label={t("recipeTrialStop")} onPress={() => update(stopRecipeTrial)} variant="text" />
+    </View>
+  );
+}
 
-  if (log.trial?.recipeId === recipe.id) {
-    const night = Math.max(1, experimentProgress(log.trial, nights, today).night);
-    return (
-      <View>
-        <OutcomeLine text={t("recipeTrialRunning", { value0: night, value1: EXPERIMENT_NIGHTS })} />
-        <Button label={t("recipeTrialStop")} onPress={() => update(stopRecipeTrial)} variant="text" />
-      </View>
-    );
-  }
+type TrialBlockProps = { recipe: Recipe; disabled: boolean; onStart: () => void };
+
+/** The seven-night test of a recipe: the offer, how far it has come, or how it went. */
+export function TrialBlock({ recipe, disabled, onStart }: TrialBlockProps) {
+  const { t } = useI18n();
+  const { log } = useExperiments();
+  if (!log) return null;
+  if (log.trial?.recipeId === recipe.id) return <RunningTest recipeId={recipe.id} />;
 
   const last = lastRecipeTrial(log, recipe.id);
   const resultText = ({ delta, adhered }: RecipeTrialResult) =>
@@ -45,7 +52,7 @@ export function TrialBlock({ recipe, busy, onStart }: { recipe: Recipe; busy: bo
     <>
       {recipe.status === "published" && (
         <View>
-          <Button disabled={busy} label={`🧪 ${t("recipeTrialStart")}`} onPress={onStart} variant="text" />
+          <Button disabled={disabled} label={`🧪 ${t("recipeTrialStart")}`} onPress={onStart} variant="text" />
           <Note style={styles.centred}>{t("recipeTrialHint")}</Note>
         </View>
       )}

@@ -2,8 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { FEELINGS } from "@/lib/recipes/feelings";
-import { REPORT_FEELINGS, type ReportFeeling } from "@/lib/recipes/reports";
-import type { Verdict } from "@/lib/recipes/useRecipeReports";
+import { REPORT_FEELINGS, type ReportFeeling, type Verdict } from "@/lib/recipes/reports";
 import { PHRASE_LABELS, REVIEW_PHRASE_IDS, REVIEW_PHRASE_PICK_MAX, togglePick } from "@/lib/recipes/vocabulary";
 import { Chip, ChipRow } from "@/ui/chip";
 import { FitText } from "@/ui/fitText";
