@@ -61,8 +61,7 @@ type HeroNumberProps = { value: string; watermark: string; caption?: string; ava
 
 export function HeroNumber({ value, watermark, caption, avatar }: HeroNumberProps) {
   const tone = useLongTone();
-  const disc = { borderColor: tone.accent, backgroundColor: tone.page };
-  const wash = { backgroundColor: tone.revoz ? tone.accentSoft : LongColor.white };
+  const disc = { borderColor: tone.accent, backgroundColor: tone.revoz ? tone.accentSoft : LongColor.white };
   return (
     <View style={styles.numberRow}>
       <View style={styles.numberColumn}>
@@ -79,7 +78,6 @@ export function HeroNumber({ value, watermark, caption, avatar }: HeroNumberProp
       </View>
       {avatar ? (
         <View style={[styles.avatarDisc, disc]}>
-          <View style={[StyleSheet.absoluteFill, wash]} />
           <Image accessibilityLabel="" contentFit="contain" source={avatar} style={styles.avatar} />
         </View>
       ) : null}
@@ -109,6 +107,7 @@ const styles = StyleSheet.create({
   numberColumn: { flex: 1, minWidth: 0, justifyContent: "flex-end" },
   watermarkBox: { position: "absolute", left: 64, right: 0, bottom: -6 },
   watermark: { fontSize: 64, fontWeight: "900", fontStyle: "italic", letterSpacing: -1 },
+  // The last italic figure leans out of its box.
   value: { paddingRight: 10, fontSize: 92, lineHeight: 96, fontWeight: "900", fontStyle: "italic", letterSpacing: -4 },
   caption: { marginTop: -2, fontSize: 12, fontWeight: "700" },
   avatarDisc: {
