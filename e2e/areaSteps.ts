@@ -2,7 +2,7 @@ import { expect, type Page } from "@playwright/test";
 
 import { SHARE_ADDRESS } from "../lib/share/shareSite";
 import { savedPicture } from "./savedPicture";
-import { button, text } from "./steps";
+import { answer, button, text } from "./steps";
 
 /** From the check-in's first question to its end. */
 export async function answerCheckIn(page: Page) {
@@ -17,8 +17,7 @@ export async function answerCheckIn(page: Page) {
 /** From "My plan" through the chat to a day that isn't saved yet. */
 export async function planDay(page: Page) {
   await page.getByRole("button", { name: "Let AI plan your day" }).click();
-  for (const answer of ["Slow to fall asleep", "Build muscle", "+2 kg", "Female"]) await button(page, answer).click();
-  await page.getByRole("button", { name: "Plan my day" }).click();
+  await answer(page, "Slow to fall asleep", "Build muscle", "+2 kg", "Female", "Plan my day");
 }
 
 /** From the dorm view of somebody who has none; gives the link that invites. */

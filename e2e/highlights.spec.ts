@@ -53,6 +53,6 @@ test("what was heard at night is played in the morning, and saved as a video", a
 
   await page.getByRole("button", { name: /^01/ }).click();
   const [video] = await Promise.all([page.waitForEvent("download"), button(page, "Create funny video").click()]);
-  await expect(page.getByText("Saved to Photos")).toBeVisible();
+  await expect(page.getByText("Saved to your downloads")).toBeVisible();
   expect(await page.evaluate(loudestOf, readFileSync(await video.path(), "base64"))).toBeGreaterThan(0.01);
 });

@@ -3,7 +3,7 @@ import type { Page } from "@playwright/test";
 import { HOUR } from "../lib/time/durations";
 import { planDay } from "./areaSteps";
 import { expect, test } from "./harness";
-import { button, openAs, passTime, recordNight } from "./steps";
+import { answer, button, openAs, passTime, recordNight } from "./steps";
 
 test.use({ now: "2026-03-04T09:00" });
 
@@ -66,14 +66,16 @@ test("a plan is planned again for another problem, hands on its ticks, and is de
     "zevivu.life.plans.v2:guest": JSON.stringify({ order: ["lose_fat"], byGoal: { lose_fat: { plan } } }),
     "zevivu.life.tracker.v1:guest": JSON.stringify({ plans: { lose_fat: { days } } }),
   });
-  for (const answer of ["Plan again", "Waking at night", "No, just sleep better"]) await button(page, answer).click();
-  await tap(page, "Plan my day");
+  await answer(page, "Plan again", "Waking at night", "No, just sleep better", "Plan my day");
   await tap(page, "Save as my plan");
   await expect.poll(() => stored(page)).not.toContain("lose_fat");
 
   await page.goto("/my-plan?goal=night_waking&at=1");
   await expect(page.getByText("1-day streak on plan")).toBeVisible();
   await page.goto("/life-plan");
+  await answer(page, "Adjust plan", "Wake up", "15 min later", "Done");
+  await expect(page.getByText("Unsaved changes")).toBeInViewport();
+  await expect(page.getByRole("button", { name: "Save as my plan" })).toBeInViewport();
   await tap(page, "Delete this plan");
   await page.getByRole("dialog").getByRole("button", { name: "Delete this plan" }).click();
   await expect(page.getByText("what bothers you most")).toBeVisible();

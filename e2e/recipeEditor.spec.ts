@@ -5,7 +5,7 @@ import { recipesBy } from "../server/recipes/shelf";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
 import { savedPicture } from "./savedPicture";
-import { button, calls, openAs, signIn } from "./steps";
+import { answer, button, calls, openAs, signIn } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
 
@@ -17,19 +17,18 @@ test("a guest's recipe waits for the sign-in, is published, printed and saved", 
   await page.setViewportSize({ width: 320, height: 568 });
   await openAs(page, server, "guest", "/my-plan");
   await tap(page, /recipe/);
-  for (const answer of ["✨ Make one for me", "Unwind from stress", "60 min", "Reading"]) await tap(page, answer);
+  await answer(page, "✨ Make one for me", "Unwind from stress", "60 min", "Reading");
   await look(page, "preferences");
-  await button(page, "Next").click();
-  await tap(page, "Box 4-4-4");
+  await answer(page, "Next", "Box 4-4-4");
   for (const stage of ["I mixed these steps", "tune your breathing", "Want white noise"]) {
     await look(page, stage);
     await expect(page.getByText(stage)).toBeInViewport();
-    await button(page, "Next").click();
+    await answer(page, "Next");
   }
   await nameField(page).fill("Soft landing");
   for (const stage of ["name", "tags", "note"]) {
     await look(page, stage);
-    await button(page, "Next").click();
+    await answer(page, "Next");
   }
 
   await button(page, "Sign in to publish").click();
@@ -51,7 +50,7 @@ test("a guest's recipe waits for the sign-in, is published, printed and saved", 
   const save = () => button(page, "Save").click();
   const long = await savedPicture(page, "recipe-long", save);
   expect(long.qr).toBe(SHARE_ADDRESS);
-  await expect(page.getByText("Saved to Photos.")).toBeVisible();
+  await expect(page.getByText("Saved to your downloads")).toBeVisible();
   await look(page, "long image");
   await tab(page, "Printed receipt");
   const receipt = await savedPicture(page, "recipe-receipt", save);
@@ -75,14 +74,14 @@ test("a half-edited recipe takes a life plan along, and survives a failed save",
   await nameField(page).fill("Second try");
 
   await tap(page, "Add a life plan");
-  for (const answer of ["Slow to fall asleep", "Build muscle", "+2 kg", "Female"]) await button(page, answer).click();
-  await tap(page, "Plan my day");
+  await answer(page, "Slow to fall asleep", "Build muscle", "+2 kg", "Female", "Plan my day");
   await tap(page, "Add to my bedtime recipe");
   await expect(page.getByText("Includes a life plan")).toBeVisible();
   await expect(nameField(page)).toHaveValue("Second try");
   await tap(page, "Adjust");
   await look(page, "the life plan");
   await button(page, "Done").click();
+  await expect(page.getByText("Everyone who opens the recipe will see this day")).toBeVisible();
 
   server.fail({ method: "PATCH", path: "/recipes", status: 503, times: 1 });
   await button(page, "Save changes").click();

@@ -85,11 +85,18 @@ test("a suggestion starts a test, which only an adoption that works ends", async
   };
   server.fail({ method: "POST", path: "/recipes", status: 503, times: 1 });
   await makeWay();
-  await expect(page.getByText("Could not connect.")).toBeVisible();
+  await expect(page.getByText("Could not connect.")).toBeInViewport();
   await makeWay();
   await expect
     .poll(() => calls(server, "POST", "/recipes").map(({ path }) => path.split("/").at(-1)))
     .toEqual(["adopt", "trials", "adopt", "adopt", "stop", "trials"]);
+
+  for (const recipe of recipesBy(server.world, accountNamed(server.world, "Mateo"))) recipe.status = "hidden";
+  await page.reload();
+  await expect(page.getByText("This recipe is no longer available.")).toBeVisible();
+  await look(page, "deleted");
+  await button(page, "End the test").click();
+  await expect.poll(() => calls(server, "POST", "/recipes").at(-1)?.path).toContain("/trials/stop");
 });
 
 test("a deleted recipe leaves both panes without a reload", async ({ page, server, look }) => {

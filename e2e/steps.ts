@@ -111,6 +111,10 @@ export function uploadNight(
 }
 
 export const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+/** Answers a chat by key: taps that follow each other so fast at one place are a double tap, which counts once. */
+export async function answer(page: Page, ...names: string[]) {
+  for (const name of names) await page.getByRole("button", { name }).press("Enter");
+}
 export const text = (page: Page, words: string | RegExp) => page.getByText(words).locator("visible=true").first();
 export const confirm = (page: Page, name: string) =>
   page.getByRole("dialog").getByRole("button", { name, exact: true }).click();

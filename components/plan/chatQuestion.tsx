@@ -68,27 +68,32 @@ function BedtimeAnswer({
   );
 }
 
-function StepsAnswer({ chat: { picked, mostPicks, toggleStep, finishSteps } }: Pick<DockProps, "chat">) {
+function StepsAnswer({ chat: { picked, mostPicks, toggleStep } }: Pick<DockProps, "chat">) {
   const { t } = useI18n();
   return (
-    <>
-      <ChipRow>
-        {STEP_CHOICES.map((id) => {
-          const selected = picked.includes(id);
-          return (
-            <Chip
-              key={id}
-              accessibilityRole="checkbox"
-              disabled={!selected && picked.length >= mostPicks}
-              label={`${selected ? "✓ " : ""}${t(PLAN_ITEM_LABELS[id])}`}
-              onPress={() => toggleStep(id)}
-              selected={selected}
-            />
-          );
-        })}
-      </ChipRow>
-      <Button label={`${t(picked.length > 0 ? "planChatStepsDone" : "planChatStepsNone")} →`} onPress={finishSteps} />
-    </>
+    <ChipRow>
+      {STEP_CHOICES.map((id) => {
+        const selected = picked.includes(id);
+        return (
+          <Chip
+            key={id}
+            accessibilityRole="checkbox"
+            disabled={!selected && picked.length >= mostPicks}
+            label={`${selected ? "✓ " : ""}${t(PLAN_ITEM_LABELS[id])}`}
+            onPress={() => toggleStep(id)}
+            selected={selected}
+          />
+        );
+      })}
+    </ChipRow>
+  );
+}
+
+/** Stays in sight below the steps, which may be more than a small screen shows. */
+export function FinishSteps({ chat: { picked, finishSteps } }: Pick<DockProps, "chat">) {
+  const { t } = useI18n();
+  return (
+    <Button label={`${t(picked.length > 0 ? "planChatStepsDone" : "planChatStepsNone")} →`} onPress={finishSteps} />
   );
 }
 

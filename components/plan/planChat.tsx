@@ -7,7 +7,7 @@ import { ScrollArea } from "@/ui/scrollArea";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { useChatScroll } from "@/ui/useChatScroll";
 import { StatusLines } from "./statusLines";
-import { ChatQuestion } from "./chatQuestion";
+import { ChatQuestion, FinishSteps } from "./chatQuestion";
 import { ChatChanges } from "./chatChanges";
 
 type PlanChatProps = {
@@ -49,6 +49,11 @@ export function PlanChat({ editor, hidden, card }: PlanChatProps) {
         {chat.asking ? <ChatQuestion chat={chat} editor={editor} /> : <ChatChanges chat={chat} editor={editor} />}
         {hidden ? null : <StatusLines editor={editor} />}
       </ScrollArea>
+      {chat.stage === "steps" && (
+        <View style={styles.finish}>
+          <FinishSteps chat={chat} />
+        </View>
+      )}
     </View>
   );
 }
@@ -66,6 +71,7 @@ const createStyles = (palette: Palette) =>
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: palette.lavenderDeep,
     },
+    finish: { paddingHorizontal: Spacing.three, paddingBottom: 10 },
     transcript: { flex: 1, minHeight: 96 },
     turn: { gap: 10 },
     dock: {
