@@ -3,7 +3,7 @@ import type { WeeklyInsightInput } from "@/lib/reviews/types";
 import { useFormat } from "@/lib/reviews/useFormat";
 import type { WeeklyInsight } from "@/lib/reviews/weeklyInsight";
 import type { YearlyReview } from "@/lib/reviews/yearlyReview";
-import { hoursAndMinutes } from "@/lib/share/figureTexts";
+import { clockLength } from "@/lib/share/figureTexts";
 import {
   monthCells,
   monthRecords,
@@ -41,7 +41,7 @@ export function WeekLongImage({ figures, input, insight, ...common }: WeekProps)
       range={dayRange(input.start, input.end)}
       title={t("reviewTitle")}
     >
-      <Bars measure={t("scxHoursSlept")} title={t("scxNightsChart")} values={bars} write={hoursAndMinutes} />
+      <Bars measure={t("scxHoursSlept")} title={t("scxNightsChart")} values={bars} write={clockLength} />
       <VerdictCard lines={insight ? [insight.verdict, ...insight.summary.slice(0, 2)] : []} />
     </ReviewFrame>
   );
@@ -64,7 +64,7 @@ export function MonthLongImage({ review, ...common }: LongImageProps & { review:
       range={monthKicker(review.month)}
       title={formatDate(dateOfDay(`${review.month}-01`), { month: "long", year: "numeric" })}
     >
-      <Bars measure={t("averageSleep")} title={t("rvxWeeksTitle")} values={bars} write={hoursAndMinutes} />
+      <Bars measure={t("averageSleep")} title={t("rvxWeeksTitle")} values={bars} write={clockLength} />
       <RecordsCard rows={monthRecords(review, format)} />
       <VerdictCard lines={review.thin ? [] : [review.verdict, review.focus.title]} />
     </ReviewFrame>
