@@ -1,6 +1,6 @@
 import { requestPermissionsAsync } from "expo-notifications";
 import { Platform } from "react-native";
-import { AudioRecorder, RecordingNotificationManager } from "react-native-audio-api";
+import { AudioRecorder, ConstantSourceNode, RecordingNotificationManager } from "react-native-audio-api";
 
 import { MINUTE, SECOND } from "@/lib/time/durations";
 import { speaker } from "@/native/audioPlayer/speaker";
@@ -75,13 +75,15 @@ test("a night that ended before its alarm stays silent", async () => {
   expect(ringing()).toEqual(SILENCE);
 });
 
-test("in the background, a microphone that fell silent is opened again", () =>
+test.each(["", ", also where no silence can play"])("in the background, a lost microphone is opened again%s", (mute) =>
   inBackground(async () => {
     const start = jest.spyOn(AudioRecorder.prototype, "start");
+    if (mute) jest.spyOn(ConstantSourceNode.prototype, "stop").mockImplementation(() => undefined);
     await startNight();
     await pass(12 * SECOND);
     expect(start).toHaveBeenCalledTimes(2);
-  }));
+  }),
+);
 
 test("in the background, a speaker that nobody uses rests", () =>
   inBackground(async () => {

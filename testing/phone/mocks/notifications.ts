@@ -2,8 +2,13 @@ import type { NotificationChannelInput, NotificationRequestInput } from "expo-no
 import { Platform } from "react-native";
 import type { Notification, TimestampTrigger } from "react-native-notify-kit";
 
+import { reportFault } from "../faults";
+
 /** A notice plays its sound for this long at most. */
 const NOTICE_MS = 30_000;
+
+/** The sounds that the native build holds. */
+const SOUNDS = ["alarm.wav"];
 
 type Alarm = { notification: Notification; trigger: TimestampTrigger };
 
@@ -55,6 +60,9 @@ export const notifications = {
   getLastNotificationResponseAsync: done,
   setNotificationHandler() {},
   async setNotificationChannelAsync(id: string, channel: NotificationChannelInput) {
+    // The library looks for a file of that name in the build, whatever the name is.
+    if (channel.sound && !SOUNDS.includes(channel.sound))
+      reportFault(`channel "${id}" has no sound "${channel.sound}"`);
     channels.set(id, channel);
     return null;
   },
