@@ -44,7 +44,16 @@ export function createAudioPlayer(speaker: SharedSpeaker, setMode: () => Promise
       sound ??= load(file);
       const { voice: createVoice, seconds } = await sound;
       if (!wanted || voice) return;
-      voice = createVoice({ loopFrom: 0 });
+      const begun: Voice = createVoice({
+        loopFrom: 0,
+        ended() {
+          // Its output is given up, and the next call plays on another.
+          if (voice !== begun) return;
+          voice = null;
+          wanted = false;
+        },
+      });
+      voice = begun;
       glide(0, volume);
       voice.start(speaker.now(), (Math.max(0, Date.now() - since) / 1000) % seconds);
     };

@@ -46,7 +46,7 @@ function halt(stream: Stream, state: Stream["state"]): void {
 /** The phone's speaker, as the library drives it. */
 export const phoneSpeaker = {
   /** Android says that it started the stream a moment before it runs. */
-  lagMs: 0,
+  lagMs: Platform.OS === "android" ? 20 : 0,
   /** Every open stream is lost for good, as when its device goes away at a bad moment. */
   breakStreams(): void {
     for (const stream of streams.values()) {
