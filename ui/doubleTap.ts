@@ -13,8 +13,8 @@ let last: Tap | null = null;
 /** True for the second tap of a double tap when the first one pressed another control, which has made room for this one. */
 function slidUnderTheFinger(control: object, event: GestureResponderEvent | undefined): boolean {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
-  // A press by keyboard or screen reader has no place.
-  if (x === undefined || y === undefined) return false;
+  // A press by keyboard or screen reader has no place; browsers make it a click that counts no taps, at 0, 0.
+  if (x === undefined || y === undefined || Object(event?.nativeEvent).detail === 0) return false;
   const tap = { control, at: performance.now(), x, y };
   const second =
     last !== null &&

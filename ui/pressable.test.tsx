@@ -51,7 +51,8 @@ test.each([
   { second: "a control beside it", name: "next", after: 50, at: 144, presses: ["first", "next"] },
   { second: "a control for fast fingers", name: "tick", after: 50, at: 100, presses: ["first", "tick"] },
   { second: "a control there, after a look", name: "next", after: 450, at: 100, presses: ["first", "next"] },
-])("a second tap on $second", ({ name, after, at, presses }) => {
+  { second: "a control there, by key", name: "next", after: 50, at: 100, detail: 0, presses: ["first", "next"] },
+])("a second tap on $second", ({ name, after, at, detail = 1, presses }) => {
   const now = jest.spyOn(performance, "now").mockReturnValue(10_000);
   const pressed: string[] = [];
   render(
@@ -67,13 +68,13 @@ test.each([
       ))}
     </View>,
   );
-  const tap = (label: string, pageY: number) => {
-    const click = createEvent.click(screen.getByLabelText(label));
+  const tap = (label: string, pageY: number, taps = 1) => {
+    const click = createEvent.click(screen.getByLabelText(label), { detail: taps });
     fireEvent(screen.getByLabelText(label), Object.assign(click, { pageX: 100, pageY }));
   };
   tap("first", 100);
   now.mockReturnValue(10_000 + after);
-  tap(name, at);
+  tap(name, at, detail);
   expect(pressed).toEqual(presses);
   now.mockReturnValue(20_000);
   tap("first", 0);
