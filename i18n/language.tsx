@@ -14,7 +14,7 @@ import {
   resolveSystemLocale,
 } from "./locale";
 import { loadLanguages } from "./tables";
-import { i18n, type TextKey, translate, type TranslationParams } from "./translate";
+import { i18n, translatorOf } from "./translate";
 
 export * from "./format";
 export * from "./locale";
@@ -107,10 +107,7 @@ export function useI18n() {
   if (!language) throw new Error("useI18n must be used inside LanguageProvider");
   const { locale, ready } = language;
   // A new function for each language, so that memoized texts are recomputed.
-  const t = useCallback(
-    (key: TextKey, params?: TranslationParams) => translate(key, { lng: ready ? locale : undefined, ...params }),
-    [locale, ready],
-  );
+  const t = useMemo(() => translatorOf(ready ? locale : undefined), [locale, ready]);
   // The same goes for the formatters: the compiler would keep `formatNumber(value)` across a change of language.
   const formatters = useMemo(
     () => ({ ...formattersOf(locale), formatLocalClock: (date: Date | number) => formatLocalClock(date, locale) }),

@@ -1,7 +1,7 @@
 import type { Locale } from "./locale";
-import { resources, type TranslationKey } from "./tables";
+import { resources, type TranslationKey, type ValuedKey, type Values } from "./tables";
 
-export { resources, type TranslationKey };
+export { resources, type TranslationKey, type ValuedKey };
 
 export type TranslationParams = Readonly<Record<string, string | number | undefined>> & {
   /** Look up in this language for this call only. */
@@ -10,13 +10,46 @@ export type TranslationParams = Readonly<Record<string, string | number | undefi
   count?: number;
 };
 
-type PluralStem<Key> = Key extends `${infer Stem}_other` ? Stem : never;
-
-/** A key, or the stem of a pair of plural forms. */
-export type TextKey = TranslationKey | PluralStem<TranslationKey>;
+/** The key of any text; whoever uses one must bring values, as it may want some. */
+export type TextKey = TranslationKey | ValuedKey;
 
 let language: Locale = "en";
 const listeners = new Set<() => void>();
+
+// Only English has a form for one; the other four languages have a single form.
+function pluralForm(locale: Locale, count: number): "one" | "other" {
+  return locale === "en" && count === 1 ? "one" : "other";
+}
+
+function findText(locale: Locale, key: string, count: number | undefined): string | undefined {
+  const table = resources[locale];
+  const plural = count === undefined ? undefined : table[`${key}_${pluralForm(locale, count)}`];
+  return plural ?? table[key];
+}
+
+function wordsFor(key: TextKey, params: TranslationParams): string {
+  const locale = params.lng ?? language;
+  const text = findText(locale, key, params.count) ?? findText("en", key, params.count) ?? key;
+  return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name: string) => String(params[name] ?? placeholder));
+}
+
+/** A text that wants values can't be had without them. */
+export type Translate = {
+  (key: TranslationKey, params?: TranslationParams): string;
+  <Key extends TextKey>(key: Key, params: TranslationParams & Values<Key>): string;
+};
+
+/** Translates into one language; without it, into the current one. */
+export const translatorOf =
+  (lng?: Locale): Translate =>
+  (key: TextKey, params?: TranslationParams) =>
+    wordsFor(key, { lng, ...params });
+
+export const translate = translatorOf();
+
+export function currentLocale(): Locale {
+  return language;
+}
 
 /** The one translation engine; the language provider alone switches it. */
 export const i18n = {
@@ -34,24 +67,3 @@ export const i18n = {
   },
   t: translate,
 };
-
-// Only English has a form for one; the other four languages have a single form.
-function pluralForm(locale: Locale, count: number): "one" | "other" {
-  return locale === "en" && count === 1 ? "one" : "other";
-}
-
-function findText(locale: Locale, key: string, count: number | undefined): string | undefined {
-  const table = resources[locale];
-  const plural = count === undefined ? undefined : table[`${key}_${pluralForm(locale, count)}`];
-  return plural ?? table[key];
-}
-
-export function translate(key: TextKey, params: TranslationParams = {}): string {
-  const locale = params.lng ?? language;
-  const text = findText(locale, key, params.count) ?? findText("en", key, params.count) ?? key;
-  return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name: string) => String(params[name] ?? placeholder));
-}
-
-export function currentLocale(): Locale {
-  return language;
-}

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle } from "react-native-reanimated";
 
-import { type TranslationKey, useI18n } from "@/i18n/language";
+import { type TextKey, useI18n } from "@/i18n/language";
 import type { BuddyId } from "@/lib/night/types";
 import { useReducedMotion } from "@/ui/animate";
 import { BuddyDisc } from "@/ui/chat";
@@ -11,7 +11,7 @@ import { useCycle } from "@/ui/useCycle";
 
 import { GOOD_COLOR, ReportColor, WATCH_COLOR } from "./reportTone";
 
-const SCAN_STEPS: readonly TranslationKey[] = ["rpxAiStepRead", "rpxAiStepCompare", "rpxAiStepWrite"];
+const SCAN_STEPS: readonly TextKey[] = ["rpxAiStepRead", "rpxAiStepCompare", "rpxAiStepWrite"];
 const SCAN_STEP_MS = 750;
 const GLINT_WIDTH = 36;
 const STRIP_HEIGHT = 46;
@@ -27,7 +27,7 @@ type AiScanProps = {
   basis: number;
   /** Called once, when the last step is over; keep it stable between renders. */
   onDone: (done: true) => void;
-  steps?: readonly TranslationKey[];
+  steps?: readonly TextKey[];
 };
 
 /** The scan animation that plays before the companion's findings show. */

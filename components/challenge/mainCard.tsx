@@ -30,8 +30,8 @@ export function MainCard({
 
   const caption = () => {
     if (challenge.restoring) return t("challengeRecovering");
-    if (phase !== "running") return t(words.caption);
-    return daysLeft === null ? undefined : t(words.caption, { value0: days - seen.shown, value1: daysLeft });
+    if (phase !== "running") return t(WORDS[phase].caption);
+    return daysLeft === null ? undefined : t(WORDS[phase].caption, { value0: days - seen.shown, value1: daysLeft });
   };
 
   return (

@@ -41,7 +41,7 @@ export function CrowdTiles({ signedIn, population, mine, sharing, onShare }: Cro
         {t("aipx2CrowdBasis", {
           value0: population?.people ?? 0,
           value1: population?.minGroup ?? MIN_GROUP,
-          count: population?.people,
+          count: population?.people ?? 0,
         })}
       </Note>
       {findings.length === 0 ? (

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-import { type TextKey, useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
 import {
   CAFFEINE_DRINKS,
   CAFFEINE_SIZES,
@@ -27,13 +27,13 @@ import { DayPanel } from "./panels";
 const NUDGE_MIN = 15;
 const LONGEST_AGO_MS = 16 * HOUR;
 
-const DRINK_COPY: Record<CaffeineDrink, { icon: string; label: TextKey }> = {
+const DRINK_COPY: Record<CaffeineDrink, { icon: string; label: TranslationKey }> = {
   coffee: { icon: "☕", label: "lifxCafCoffee" },
   tea: { icon: "🫖", label: "lifxCafTea" },
   matcha: { icon: "🍵", label: "lifxCafMatcha" },
   energy: { icon: "⚡", label: "lifxCafEnergy" },
 };
-const SIZE_COPY: Record<CaffeineSize, TextKey> = { s: "lifxCafSizeS", m: "lifxCafSizeM", l: "lifxCafSizeL" };
+const SIZE_COPY: Record<CaffeineSize, TranslationKey> = { s: "lifxCafSizeS", m: "lifxCafSizeM", l: "lifxCafSizeL" };
 
 /** `time` is null for now. */
 type Picks = { drink: CaffeineDrink; size: CaffeineSize; time: Date | null; logged: boolean };

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { type I18n, type TextKey, useI18n } from "@/i18n/language";
+import { type I18n, type TranslationKey, useI18n } from "@/i18n/language";
 import { plannedAmount } from "@/lib/life/lifeAmounts";
 import { blockLabel, lifeAmountText, ownAmountText } from "@/lib/life/lifeCopy";
 import type { LifeRow } from "@/lib/life/lifeToday";
@@ -26,7 +26,7 @@ const STATUS = {
   next: { text: "lbtxNext", fill: DayColor.brand, ink: DayColor.onAccent },
   overdue: { text: "lbtxOverdue", ...AMBER },
   todo: { text: "lbtxTodo", ...PLAIN },
-} as const satisfies Record<string, { text: TextKey; fill: string; ink: string }>;
+} as const satisfies Record<string, { text: TranslationKey; fill: string; ink: string }>;
 
 function statusOf({ rule, mark, next, overdue }: LifeRow): keyof typeof STATUS {
   const pending = overdue ? "overdue" : "todo";

@@ -1,6 +1,6 @@
 import { Linking, Text, View } from "react-native";
 
-import { type TextKey, useI18n } from "@/i18n/language";
+import { type TranslationKey, useI18n } from "@/i18n/language";
 import type { LifePlan } from "@/lib/life/lifePlan";
 import { type ReminderNote, useReminderSwitches } from "@/lib/life/useReminderSwitches";
 import { Button } from "@/ui/button";
@@ -8,7 +8,7 @@ import { Toggle } from "@/ui/listRow";
 
 import { LifeColor, look } from "./lifeLook";
 
-const NOTES: Partial<Record<ReminderNote, TextKey>> = {
+const NOTES: Partial<Record<ReminderNote, TranslationKey>> = {
   "permission-denied": "lbtxRemindersDenied",
   quiet: "lbtxRemindersQuiet",
   error: "lbtxRemindersError",

@@ -37,7 +37,7 @@ export function QuestCard({ row, period }: { row: QuestRow; period: QuestPeriod 
         <Paragraph numberOfLines={2} style={Type.bodyStrong}>
           {title}
         </Paragraph>
-        <Note numberOfLines={2}>{t(row.body, row.values)}</Note>
+        <Note numberOfLines={2}>{t(row.body, row.values ?? {})}</Note>
         {progress && !done && <QuestBar {...progress} label={title} />}
         <View style={styles.foot}>
           <SupChip amount={row.amount} style={[styles.centred, done && styles.dimmed]} />

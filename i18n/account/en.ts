@@ -9,15 +9,12 @@ const en = {
   loginOr: "or",
   continueAsGuest: "Continue as guest",
   loginDataSummary:
-    "Apple and Google accounts stay separate. Sign in to sync sleep summaries; audio stays on this device. " +
-    "Guest records are lost if you delete the app.",
+    "Apple and Google accounts stay separate. Sign in to sync sleep summaries; audio stays on this device. Guest records are lost if you delete the app.",
   loginDataDetails: "Sign-in & data details",
   signInLocalHistoryNotice:
-    "Guest sleep summaries and preferences link to your first account. Records linked to another account are not " +
-    "uploaded to this one. Audio stays on this device.",
+    "Guest sleep summaries and preferences link to your first account. Records linked to another account are not uploaded to this one. Audio stays on this device.",
   guestLocalNotice:
-    "Track sleep and join challenges without an account. Records stay on this device; deleting the app removes " +
-    "them. Cloud sync and the sleep leaderboard need sign-in.",
+    "Track sleep and join challenges without an account. Records stay on this device; deleting the app removes them. Cloud sync and the sleep leaderboard need sign-in.",
   googleSignInUnavailable: "Google sign-in is unavailable in this build. You can continue as a guest.",
   signInWindowBlocked: "Your browser blocked the sign-in window. Allow pop-ups for this page and try again.",
   unexpectedSigninCallback: "Unexpected sign-in callback.",
@@ -33,8 +30,7 @@ const en = {
   retryCloudSync: "Retry sync",
   signOut: "Sign out",
   neededToAppearOnTheLiveBoardSleep:
-    "Needed to appear on the live board. Sleep tracking works without signing in. The Zevivu server stores your " +
-    "name, buddy, and night summaries — not microphone audio.",
+    "Needed to appear on the live board. Sleep tracking works without signing in. The Zevivu server stores your name, buddy, and night summaries — not microphone audio.",
   nickname: "Nickname",
   yourNickname: "Your nickname",
   nicknameLoading: "Loading account…",

@@ -24,8 +24,7 @@ const en = {
   rpxAiSnoreTotal: "About {{value0}} min of snoring in total.",
   rpxAiSnoreLongest: "The longest spell was at {{value0}} and lasted {{value1}} s.",
   reportNoteSnoreLate:
-    "{{value0}}% of your snoring came in the second half of the night — often linked to alcohol, a blocked nose " +
-    "or sleeping on your back.",
+    "{{value0}}% of your snoring came in the second half of the night — often linked to alcohol, a blocked nose or sleeping on your back.",
   reportNoteSnoreEarly: "{{value0}}% of your snoring came in the first half of the night.",
   reportNoteRestless: "Most restless around {{value0}} ({{value1}} movements).",
   reportNoteTalk:
@@ -60,8 +59,7 @@ const en = {
   deepEventTalk: "Sleep talking",
   deepEventCough: "Cough",
   deepHeadShort:
-    "You slept {{value0}}, {{value1}} minutes short of the 8-hour goal. Your sleep structure was good; the night " +
-    "was just too short.",
+    "You slept {{value0}}, {{value1}} minutes short of the 8-hour goal. Your sleep structure was good; the night was just too short.",
   deepHeadShortPlain:
     "You slept {{value0}}, {{value1}} minutes short of the 8-hour goal. The measures below show what to watch.",
   deepHeadRestless: "I picked up {{value0}} turns last night. That is on the high side, so sleep was unsettled.",
@@ -76,35 +74,25 @@ const en = {
   deepNoDetail:
     "This night's moment-by-moment detail is not on this device, only its totals, so I can't say when things happened.",
   deepAWake:
-    "You moved {{value1}} times in the half hour around {{value0}}, your least settled stretch. Later in the " +
-    "night there is less deep sleep and more dreaming, so waking is easier; heat, light or noise make it more likely.",
+    "You moved {{value1}} times in the half hour around {{value0}}, your least settled stretch. Later in the night there is less deep sleep and more dreaming, so waking is easier; heat, light or noise make it more likely.",
   deepAWakeOnce:
-    "You only turned over once, at {{value0}}, and settled again quickly. Brief waking is normal later in the " +
-    "night, and you usually will not remember it.",
+    "You only turned over once, at {{value0}}, and settled again quickly. Brief waking is normal later in the night, and you usually will not remember it.",
   deepAWakeApart:
-    "You turned over {{value0}} times, each time well apart from the others, and settled again quickly. Brief " +
-    "waking is normal later in the night, and you usually will not remember it.",
+    "You turned over {{value0}} times, each time well apart from the others, and settled again quickly. Brief waking is normal later in the night, and you usually will not remember it.",
   deepAWakeCalm: "I did not pick up any clear waking last night; the second half was calm.",
   deepASnore:
-    "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, so it was light overall. " +
-    "Occasional light snoring is common; side sleeping and no alcohol before bed help.",
+    "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, so it was light overall. Occasional light snoring is common; side sleeping and no alcohol before bed help.",
   deepASnore_one:
-    "The longest snoring spell was at {{value0}} and lasted {{value1}} second, so it was light overall. " +
-    "Occasional light snoring is common; side sleeping and no alcohol before bed help.",
+    "The longest snoring spell was at {{value0}} and lasted {{value1}} second, so it was light overall. Occasional light snoring is common; side sleeping and no alcohol before bed help.",
   deepASnoreMuch:
-    "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, but over the night it came to " +
-    "about {{value2}} minutes, and that is worth keeping an eye on. Side sleeping and no alcohol before bed help.",
+    "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, but over the night it came to about {{value2}} minutes, and that is worth keeping an eye on. Side sleeping and no alcohol before bed help.",
   deepASnoreMuch_one:
-    "The longest snoring spell was at {{value0}} and lasted {{value1}} second, but over the night it came to " +
-    "about {{value2}} minutes, and that is worth keeping an eye on. Side sleeping and no alcohol before bed help.",
+    "The longest snoring spell was at {{value0}} and lasted {{value1}} second, but over the night it came to about {{value2}} minutes, and that is worth keeping an eye on. Side sleeping and no alcohol before bed help.",
   deepASafety:
-    "If someone sees you stop breathing or wake gasping, or you are very sleepy during the day, please see a " +
-    "doctor about a sleep study.",
+    "If someone sees you stop breathing or wake gasping, or you are very sleepy during the day, please see a doctor about a sleep study.",
   deepASnoreNone: "No snoring detected last night. Nice!",
   deepADeeper:
-    "The three things that help most: wake up at the same time every day (weekends too); dim the lights and put " +
-    "the phone away an hour before bed; no coffee or tea after 2 pm. Keep it up for a week and I'll compare the " +
-    "before and after.",
+    "The three things that help most: wake up at the same time every day (weekends too); dim the lights and put the phone away an hour before bed; no coffee or tea after 2 pm. Keep it up for a week and I'll compare the before and after.",
   deepADeeperCause: 'For you, the first thing to change is "{{value0}}".',
   rpxAiRegionTitle: "Vorazo ZE analysis",
   rpxAiRegionSub: "Interpretation of the data above, kept separate",
@@ -117,8 +105,7 @@ const en = {
   deepAsk: "Ask {{value0}}",
   rpxShareAi: "Share results",
   deepDisclaimer:
-    "This reading comes from your own sleep records on this device. It helps you understand your habits and is " +
-    "not a medical diagnosis.",
+    "This reading comes from your own sleep records on this device. It helps you understand your habits and is not a medical diagnosis.",
   rpxAiStepRead: "Reading this night's sounds and times",
   rpxAiStepCompare: "Comparing with your last {{value0}} nights",
   rpxAiStepWrite: "Writing your findings",

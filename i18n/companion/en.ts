@@ -55,11 +55,9 @@ const en = {
   pvxLineStreak: "{{value0}} days in a row. {{value1}} keeps a little star for each one",
   pvxLineWarm: "However the night went, you're the best part of {{value0}}'s day",
   pvxLetterWeekMore:
-    "I have {{value0}} of the week's nights here, friend. You slept {{value1}} more a night than the week before, " +
-    "and that makes me so happy.",
+    "I have {{value0}} of the week's nights here, friend. You slept {{value1}} more a night than the week before, and that makes me so happy.",
   pvxLetterMonthMore:
-    "Looking back over the month, I find {{value0}} of your nights, with {{value1}} more sleep a night than the " +
-    "month before. What good care you take of yourself, friend.",
+    "Looking back over the month, I find {{value0}} of your nights, with {{value1}} more sleep a night than the month before. What good care you take of yourself, friend.",
   pvxLetterWeekNights:
     "My little notebook holds {{value0}} of the week's nights. Thank you for letting me be there, friend.",
   pvxLetterMonthNights:

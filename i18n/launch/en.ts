@@ -20,8 +20,7 @@ const en = {
   lfxNightTitle1: "So much happens",
   lfxNightTitle2: "in a single night",
   lfxNightA11y:
-    "Sleep chart from a sample night: light, deep and dream sleep take turns until morning, " +
-    "with a turn-over, soft snoring and sleep talk marked.",
+    "Sleep chart from a sample night: light, deep and dream sleep take turns until morning, with a turn-over, soft snoring and sleep talk marked.",
   lfxPinTurn: "Turned over",
   lfxPinSnore: "Soft snore",
   lfxPinTalk: "Sleep talk",

@@ -32,11 +32,9 @@ const en = {
   batteryRestrictedHint:
     "Battery use for Zevivu is Restricted, so tonight’s recording and alarm may stop. Tap and set it to Unrestricted.",
   batteryOptimizedHint:
-    "Battery optimization can stop Zevivu overnight and cut the recording short. Tap, then set App battery " +
-    "usage to Unrestricted.",
+    "Battery optimization can stop Zevivu overnight and cut the recording short. Tap, then set App battery usage to Unrestricted.",
   batteryVendorHint:
-    "This phone may close Zevivu overnight to save power. Tap, then set battery use to Unrestricted and allow " +
-    "autostart.",
+    "This phone may close Zevivu overnight to save power. Tap, then set battery use to Unrestricted and allow autostart.",
 
   stxStartNow: "Start now",
   slxStarting: "Starting sleep…",

@@ -1,9 +1,9 @@
-import type { I18n, TextKey } from "@/i18n/language";
+import type { I18n, TextKey, TranslationKey } from "@/i18n/language";
 import type { DaytimeFactor, FactorId } from "./dayFactors";
 import type { DaySuggestion, ResolvedDay } from "./daySuggestions";
 import type { NightSignal } from "./nightSignals";
 
-export const FACTOR_COPY: Record<FactorId, { emoji: string; title: TextKey; line: TextKey }> = {
+export const FACTOR_COPY = {
   planKept: { emoji: "📋", title: "rpxFtPlanKept", line: "rpxFxPlanKept" },
   morningLight: { emoji: "🌤️", title: "rpxFtLight", line: "rpxFxLight" },
   exercised: { emoji: "🏃", title: "rpxFtExercised", line: "rpxFxExercised" },
@@ -23,9 +23,9 @@ export const FACTOR_COPY: Record<FactorId, { emoji: string; title: TextKey; line
   winddownDone: { emoji: "🕯️", title: "rpxFtWinddown", line: "rpxFxWinddownSteps" },
   screen: { emoji: "📱", title: "rpxFtScreen", line: "rpxFxScreen" },
   warmRoom: { emoji: "🌡️", title: "rpxFtWarmRoom", line: "rpxFxWarmRoom" },
-};
+} as const satisfies Record<FactorId, { emoji: string; title: TranslationKey; line: TextKey }>;
 
-export const SIGNAL_COPY: Record<NightSignal, TextKey> = {
+export const SIGNAL_COPY: Record<NightSignal, TranslationKey> = {
   slowOnset: "rpxSigSlowOnset",
   restless: "rpxSigRestless",
   shortSleep: "rpxSigShortSleep",
@@ -33,21 +33,24 @@ export const SIGNAL_COPY: Record<NightSignal, TextKey> = {
   snore: "rpxSigSnore",
 };
 
-export const SOURCE_COPY: Record<DaytimeFactor["source"], TextKey> = {
+export const SOURCE_COPY: Record<DaytimeFactor["source"], TranslationKey> = {
   log: "rpxSrcLog",
   checkin: "rpxSrcCheckin",
   plan: "rpxSrcPlan",
   checklist: "rpxSrcChecklist",
 };
 
-export const DAY_FROM_COPY: Record<ResolvedDay["from"], TextKey> = {
+export const DAY_FROM_COPY: Record<ResolvedDay["from"], TranslationKey> = {
   target: "rpxPlanFromTarget",
   plan: "rpxPlanFromPlan",
   nights: "rpxPlanFromNights",
   night: "rpxPlanFromNight",
 };
 
-export const SUGGESTION_COPY: Record<DaySuggestion["id"], { emoji: string; title: TextKey; why: TextKey }> = {
+export const SUGGESTION_COPY: Record<
+  DaySuggestion["id"],
+  { emoji: string; title: TranslationKey; why: TranslationKey }
+> = {
   wake: { emoji: "⏰", title: "rpxSgWake", why: "rpxWhyWake" },
   light: { emoji: "🌤️", title: "rpxSgLight", why: "rpxWhyLight" },
   caffeine: { emoji: "☕", title: "rpxSgCaffeine", why: "rpxWhyCaffeine" },
@@ -63,19 +66,18 @@ export const SUGGESTION_COPY: Record<DaySuggestion["id"], { emoji: string; title
 
 export function factorLine(t: I18n["t"], factor: DaytimeFactor): string {
   const { id, hours = 0, activeMg = 0, mg = 0, done = 0, total, time } = factor;
-  const { line } = FACTOR_COPY[id];
   switch (id) {
     case "caffeineLate":
     case "caffeineClear":
-      return t(line, { value0: hours, value1: activeMg });
+      return t(FACTOR_COPY[id].line, { value0: hours, value1: activeMg });
     case "caffeineHeavy":
-      return t(line, { value0: mg });
+      return t(FACTOR_COPY[id].line, { value0: mg });
     case "caffeineCutoff":
-      return t(line, { value0: time ?? "" });
+      return t(FACTOR_COPY[id].line, { value0: time ?? "" });
     case "winddownSkipped":
     case "winddownDone":
       return total ? t("rpxFxWinddownSteps", { value0: done, value1: total, count: total }) : t("rpxFxWinddownSkipped");
     default:
-      return t(line);
+      return t(FACTOR_COPY[id].line);
   }
 }

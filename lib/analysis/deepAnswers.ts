@@ -1,6 +1,6 @@
 import { clock24 } from "@/i18n/format";
 import { joinSentences } from "@/i18n/sentences";
-import type { translate, TranslationKey } from "@/i18n/translate";
+import type { translate, TextKey, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
 
 import { type DeepReading, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
@@ -17,14 +17,14 @@ export const DEEP_QUESTIONS = [
 
 export type DeepQuestion = (typeof DEEP_QUESTIONS)[number]["id"];
 
-export const METRIC_TEXTS: Record<MetricKey, Record<"label" | "value" | "reference", TranslationKey>> = {
+export const METRIC_TEXTS: Record<MetricKey, Record<"label" | "reference", TranslationKey> & { value: TextKey }> = {
   latency: { label: "deepLatency", value: "deepMinutes", reference: "deepLatencyRef" },
   efficiency: { label: "deepEfficiency", value: "deepPercent", reference: "deepEfficiencyRef" },
   wakeups: { label: "deepWakeups", value: "deepTimes", reference: "deepWakeupsRef" },
   snore: { label: "deepSnore", value: "deepMinutes", reference: "deepSnoreRef" },
 };
 
-export const MOMENT_TEXTS: Record<MomentKind, { sign: string; text: TranslationKey }> = {
+export const MOMENT_TEXTS: Record<MomentKind, { sign: string; text: TextKey }> = {
   snore: { sign: "💤", text: "deepEventSnore" },
   movement: { sign: "🔄", text: "deepEventMovement" },
   talk: { sign: "💬", text: "deepEventTalk" },

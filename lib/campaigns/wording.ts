@@ -17,9 +17,9 @@ export function rewardsReadyText(count: number, t: I18n["t"]): string {
 
 export function reminderMessage({ periods }: Campaign, t: I18n["t"]): string {
   const drawn = periods.filter(({ revealed, parameters }) => revealed && parameters.targetDigit !== undefined).at(-1);
-  const result = drawn
-    ? t("campaignDailyResult", { date: drawn.key, digit: drawn.parameters.targetDigit })
-    : t("campaignAwaitingReveal");
+  const digit = drawn?.parameters.targetDigit;
+  const result =
+    drawn && digit !== undefined ? t("campaignDailyResult", { date: drawn.key, digit }) : t("campaignAwaitingReveal");
   return `${t("campaignDailyIntro")}\n\n${result}`;
 }
 

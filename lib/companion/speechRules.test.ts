@@ -1,4 +1,4 @@
-import { translate } from "@/i18n/translate";
+import { type TextKey, translate } from "@/i18n/translate";
 
 import { type Mood, NEUTRAL_MOOD } from "./mood";
 import { type CompanionPersonality, DEFAULT_PERSONALITY, PRESET_IDS, PRESET_TAGS, type PresetId } from "./personality";
@@ -95,14 +95,14 @@ test("without emoji none is left anywhere", () => {
 
 describe.each(PRESET_IDS)("the %s voice", (preset) => {
   const tag = PRESET_TAGS[preset];
-  const keys = [
+  const keys: TextKey[] = [
     ...(tag ? PRESET_SLOTS.map((slot) => `psx${tag}${slot}` as const) : []),
     ...ENCOURAGE_LINES[preset].ready,
     ...ENCOURAGE_LINES[preset].asleep,
   ];
 
   test("never begins two lines alike", () => {
-    const first = keys.map((key) => translate(key).split(" ")[0]);
+    const first = keys.map((key) => translate(key, {}).split(" ")[0]);
     expect(first.filter((word, index) => first.indexOf(word) !== index)).toEqual([]);
   });
 

@@ -1,4 +1,4 @@
-import type { TranslationKey, TranslationParams } from "@/i18n/translate";
+import type { TextKey, Translate, TranslationKey, TranslationParams } from "@/i18n/translate";
 
 import type { GoodnightLine, LetterLine, NightLine } from "./lines";
 import { type Mood, POOR_NIGHTS_SOFT } from "./mood";
@@ -37,7 +37,7 @@ export type SpeechContext = {
 };
 
 export type SpokenPart = {
-  key: TranslationKey;
+  key: TextKey;
   values?: TranslationParams;
   /** The value that holds minutes and is shown as a duration. */
   duration?: "value1";
@@ -134,12 +134,12 @@ function remark(situation: SpokenSituation): Remark {
   }
 }
 
-function part(key: TranslationKey, values: readonly (string | number)[] = []): SpokenPart {
+function part(key: TextKey, values: readonly (string | number)[] = []): SpokenPart {
   if (values.length === 0) return { key };
   return { key, values: Object.fromEntries(values.map((value, index) => [`value${index}`, value])) };
 }
 
-type GentleLine = { key: TranslationKey; /** Speaks of itself by name. */ named?: true };
+type GentleLine = { key: TextKey; /** Speaks of itself by name. */ named?: true };
 
 /** It never counts how late it is: a late night gets the same warm words. */
 const GENTLE_LINES: Record<Exclude<MainSlot, "Hello" | "LetterMore" | "LetterNights">, GentleLine> = {
@@ -235,7 +235,7 @@ export type SpokenTexts = { lead: string | null; main: string; tail: string | nu
 
 /** Puts a line into words. */
 export function speechText(
-  t: (key: TranslationKey, values?: TranslationParams) => string,
+  t: Translate,
   { lead, main, tail, emoji, keepEmoji }: LineSpec,
   formatMinutes: (minutes: number) => string,
 ): SpokenTexts {

@@ -11,9 +11,11 @@ import { cardCaptionKey, DORM_CARD_EMOJI, type DormCardCaption, dormNameKey } fr
 
 type Words = Pick<I18n, "t" | "formatNumber" | "formatDate">;
 
+type Figures<Values> = { [Place in keyof Values & `${number}` as `value${Place}`]: string };
+
 /** Figures as the values of a text, in their order. */
-export function figures({ formatNumber }: Words, ...values: number[]): Record<string, string> {
-  return Object.fromEntries(values.map((value, place) => [`value${place}`, formatNumber(value)]));
+export function figures<Values extends number[]>({ formatNumber }: Words, ...values: Values): Figures<Values> {
+  return Object.fromEntries(values.map((value, place) => [`value${place}`, formatNumber(value)])) as Figures<Values>;
 }
 
 export const rowName = ({ t }: Words, { name, you }: Roommate) => (you ? t("dmx2YouName", { value0: name }) : name);

@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import { sum } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
 
@@ -7,7 +7,7 @@ import type { VitalMetric, VitalPoint, VitalStatus } from "./vitals";
 
 const MAX_DOTS = 96;
 
-type MetricTexts = { label: TranslationKey; unit: TranslationKey; note?: TranslationKey };
+type MetricTexts = { label: TranslationKey; unit: TextKey; note?: TranslationKey };
 
 export const METRIC_TEXTS: Record<VitalMetric, MetricTexts> = {
   heart_rate: { label: "healthVitalsHeartRate", unit: "healthVitalsBpm" },

@@ -1,17 +1,17 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
 
 const RESTLESS_DISRUPTIONS = 3;
 
-type Verdict = Record<"scoreKey" | "lengthKey" | "patternKey", TranslationKey> & { tips: TranslationKey[] };
+type Verdict = Record<"scoreKey" | "lengthKey" | "patternKey", TextKey> & { tips: TranslationKey[] };
 
-function scoreKey(score: number): TranslationKey {
+function scoreKey(score: number): TextKey {
   if (score >= 80) return "insightScoreStrong";
   return score >= 60 ? "insightScoreSteady" : "insightScoreLow";
 }
 
-function lengthKey(hours: number): TranslationKey {
+function lengthKey(hours: number): TextKey {
   if (hours < 6) return "insightShortNight";
   return hours > 9 ? "insightLongNight" : "insightSolidNight";
 }

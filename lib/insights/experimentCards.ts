@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import type { ExperimentId } from "@/lib/habits/experiments";
 
 type ExperimentCard = { emoji: string; why: TranslationKey; effort: TranslationKey; goal: TranslationKey };
@@ -12,7 +12,7 @@ export const EXPERIMENT_CARDS: Record<ExperimentId, ExperimentCard> = {
   noAlcohol: { emoji: "🍷", why: "aipx2WhyAlcohol", effort: "aipx2EffortWill", goal: "aipx2GoalDeeper" },
 };
 
-export function resultKey(delta: number | null): TranslationKey {
+export function resultKey(delta: number | null): TextKey {
   if (delta === null) return "aipx2ResNone";
   if (delta === 0) return "aipx2ResFlat";
   return delta > 0 ? "aipx2ResUp" : "aipx2ResDown";

@@ -1,11 +1,11 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 
 import type { CostId } from "./fixCosts";
 import type { FactId } from "./sleepFacts";
 import type { ActionId } from "./typeInsight";
 import { RECOMMENDED_HOURS } from "./youData";
 
-export const FACT_TEXTS: Record<FactId, { headline?: TranslationKey; caption: TranslationKey }> = {
+export const FACT_TEXTS: Record<FactId, { headline?: TextKey; caption: TextKey }> = {
   fatLoss: { headline: "aiexBigLess", caption: "aiexFactFatLoss" },
   leanLoss: { headline: "aiexBigMore", caption: "aiexFactLeanLoss" },
   appetite: { headline: "aiexBigKcal", caption: "aiexFactAppetite" },
@@ -33,7 +33,7 @@ export const COST_ITEMS: Record<CostId, { icon: string; label: TranslationKey }>
   lateSnack: { icon: "🍜", label: "aiexCostLateSnack" },
 };
 
-export const TONIGHT_ACTIONS: Record<ActionId, { icon: string; text: TranslationKey; values: readonly number[] }> = {
+export const TONIGHT_ACTIONS: Record<ActionId, { icon: string; text: TextKey; values: readonly number[] }> = {
   earlier: { icon: "⏰", text: "aiexDoEarlier", values: [30] },
   caffeine: { icon: "☕", text: "aiexDoCaffeine", values: [6] },
   phone: { icon: "📵", text: "aiexDoPhone", values: [30] },

@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import { clamp } from "@/lib/numbers/clamp";
 
 type Point = readonly [x: number, y: number];
@@ -37,7 +37,7 @@ export const HYPNOGRAM_PINS: readonly HypnogramPin[] = [
   { label: "lfxPinTalk", x: 250, y: 120, delay: 2600 },
 ];
 
-export type SampleFact = { value: number; text: TranslationKey; label: TranslationKey };
+export type SampleFact = { value: number; text: TextKey; label: TranslationKey };
 
 export const SAMPLE_FACTS: readonly SampleFact[] = [
   { value: 5, text: "lfxFactCycles", label: "lfxFactCyclesLabel" },

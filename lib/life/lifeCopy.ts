@@ -1,4 +1,4 @@
-import type { I18n, TextKey } from "@/i18n/language";
+import type { I18n, TextKey, TranslationKey } from "@/i18n/language";
 
 import { fmtLitres, type LifeAmount, lifeTotals, ownAmount } from "./lifeAmounts";
 import type { LifeInsight } from "./lifeInsights";
@@ -18,10 +18,10 @@ import {
 import type { LifeWarning } from "./lifeRules";
 
 type Translate = I18n["t"];
-type Copy = { icon: string; label: TextKey };
-type ItemCopy = { icon?: string; label: TextKey; why: TextKey };
+type Copy = { icon: string; label: TranslationKey };
+type ItemCopy = { icon?: string; label: TranslationKey; why: TranslationKey };
 
-export const LIFE_KIND: Record<LifeBlockKind, Copy & { why?: TextKey }> = {
+export const LIFE_KIND: Record<LifeBlockKind, Copy & { why?: TranslationKey }> = {
   wake: { icon: "⏰", label: "lifxKindWake", why: "lifxWhyWake" },
   sunlight: { icon: "☀️", label: "lifxKindSunlight", why: "lifxWhySunlight" },
   water: { icon: "💧", label: "lifxKindWater", why: "lifxWhyWater" },
@@ -71,14 +71,14 @@ export const LIFE_GOAL_COPY: Record<LifeGoal, Copy> = {
   energy: { icon: "⚡", label: "lifxGoalEnergy" },
 };
 
-export const LIFE_SLEEP_COPY: Record<LifeSleepGoal, Copy & { hint: TextKey }> = {
+export const LIFE_SLEEP_COPY: Record<LifeSleepGoal, Copy & { hint: TranslationKey }> = {
   slow_onset: { icon: "🐑", label: "lsgxSlowOnset", hint: "lsgxSlowOnsetHint" },
   night_waking: { icon: "🌗", label: "lsgxNightWaking", hint: "lsgxNightWakingHint" },
   daytime_tired: { icon: "🥱", label: "lsgxDaytimeTired", hint: "lsgxDaytimeTiredHint" },
   irregular: { icon: "🔀", label: "lsgxIrregular", hint: "lsgxIrregularHint" },
 };
 
-export const LIFE_WARNING_COPY: Record<LifeWarning, TextKey> = {
+export const LIFE_WARNING_COPY: Record<LifeWarning, TranslationKey> = {
   afterCaffeineCutoff: "lpexWarnCaffeine",
   afterTeaCutoff: "lpexWarnTea",
   waterLate: "lpexWarnWater",

@@ -1,4 +1,4 @@
-import type { TextKey } from "@/i18n/language";
+import type { TranslationKey } from "@/i18n/language";
 
 import type { LifeInsight } from "./lifeInsights";
 import { isLifePlanKey, isLifeSleepGoal, type LifePlan, type LifePlanKey, type LifeSleepGoal } from "./lifePlan";
@@ -26,7 +26,7 @@ export type LifeVisit = {
   editing: boolean;
   /** The plan with the edits that aren't saved yet. */
   working: LifePlan | null;
-  message: TextKey | null;
+  message: TranslationKey | null;
 };
 
 export const NO_EDITS = { working: null, editing: false, message: null } as const;

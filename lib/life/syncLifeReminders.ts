@@ -1,4 +1,4 @@
-import { type I18n, translate } from "@/i18n/language";
+import { type I18n, translatorOf } from "@/i18n/language";
 import { LIFE_REMINDER_PREFIX } from "@/lib/app/noticePrefixes";
 import {
   cancelNotices,
@@ -45,7 +45,7 @@ async function sync(plans: readonly LifePlan[], tracker: LifeTracker, ask: boole
     return "disabled";
   }
   const lng = systemLanguage();
-  const t: I18n["t"] = (key, params) => translate(key, { ...params, lng });
+  const t = translatorOf(lng);
   const importance = await openReminderChannel(lng);
   await localNotices.deleteChannel(RETIRED_CHANNEL).catch(() => undefined);
   const permission = await localNotices.permission({ ask });

@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 
 import type { BreathStyle } from "./breathing";
 import type { RecipeProblem } from "./draft";
@@ -49,13 +49,13 @@ export const BREATH_FIELDS = [
   { key: "exhale", label: "recipeBreathOut" },
 ] as const;
 
-export const PROBLEMS: Record<RecipeProblem, TranslationKey> = {
+export const PROBLEMS = {
   name: "recipeProblemName",
   title: "recipeProblemTitle",
   note: "recipeProblemNote",
   items: "recipeProblemItems",
   limit: "recipeProblemLimit",
-};
+} as const satisfies Record<RecipeProblem, TextKey>;
 
 export const PROBLEM_SECTIONS = {
   name: "names",

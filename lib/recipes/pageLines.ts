@@ -1,6 +1,6 @@
 import { jointCount } from "@/i18n/jointCount";
 import type { I18n } from "@/i18n/language";
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import { LIFE_SLEEP_COPY } from "@/lib/life/lifeCopy";
 import { lifeAddon, type LifeGoal, type LifePlan } from "@/lib/life/lifePlan";
 import { signed } from "@/lib/numbers/signed";
@@ -21,7 +21,7 @@ const LIFE_GOAL_LABELS: Record<LifeGoal, TranslationKey> = {
   energy: "rcfxLifeGoalEnergy",
 };
 
-const REASON_LABELS: Record<FitReason["id"], TranslationKey> = {
+const REASON_LABELS: Record<FitReason["id"], TextKey> = {
   sleep_match: "lsgxWhySleepMatch",
   life_goal: "rcfxWhyLifeGoal",
   life_goal_other: "rcfxWhyLifeGoalOther",

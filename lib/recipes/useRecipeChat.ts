@@ -1,7 +1,7 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey } from "@/i18n/translate";
 
 import { RECIPE_TAG_MAX } from "./draft";
 import { FIRST_ANSWERS } from "./editorOptions";
@@ -40,7 +40,7 @@ export function useRecipeChat(finished: boolean) {
     turns,
     answers,
     answer: (patch: Partial<RecipeAnswers>) => setAnswers({ ...answers, ...patch }),
-    say: (said: string, next: LaterStage, reply: TranslationKey = QUESTIONS[next]) =>
+    say: (said: string, next: LaterStage, reply: TextKey = QUESTIONS[next]) =>
       setTurns([...turns, { said, reply: t(reply, { value0: RECIPE_TAG_MAX }), stage: next }]),
     restart: () => {
       setTurns([]);

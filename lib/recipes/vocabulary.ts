@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import * as json from "@/lib/json/readers";
 import type { PlanItemId } from "@/lib/plan/bedtimePlan";
 
@@ -29,7 +29,7 @@ export const RECIPE_TITLE_STYLES = [
 ] as const;
 export type TitleStyle = (typeof RECIPE_TITLE_STYLES)[number];
 
-export const TITLE_STYLE_LABELS: Record<TitleStyle, TranslationKey> = {
+export const TITLE_STYLE_LABELS: Record<TitleStyle, TextKey> = {
   minutes_steps: "tplxTitleMinutesSteps",
   step_start: "tplxTitleStepStart",
   tag_for: "tplxTitleTagFor",

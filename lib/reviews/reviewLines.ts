@@ -1,6 +1,6 @@
 import { jointCount } from "@/i18n/jointCount";
 import type { I18n } from "@/i18n/language";
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 
 import { SCORE_STEP } from "./periodAnalysis";
 import type { CheckInBasis, Confidence } from "./types";
@@ -31,7 +31,7 @@ export function withConfidence(t: Translate, basis: string, confidence: Confiden
 export function changeLine(
   t: Translate,
   change: number,
-  keys: Record<"up" | "down" | "same", TranslationKey>,
+  keys: Record<"up" | "down", TextKey> & { same: TranslationKey },
   step = SCORE_STEP,
 ): string {
   if (Math.abs(change) < step) return t(keys.same);

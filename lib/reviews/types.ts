@@ -1,9 +1,9 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey } from "@/i18n/translate";
 import type { Energy, HabitDay, Rating } from "@/lib/habits/habits";
 import type { DayKey } from "@/lib/time/dayKeys";
 
 /** One line of a review's wording; `useInsightText` puts it into the current language. */
-export type InsightText = { text: string } | { key: TranslationKey; values?: Record<string, number | string> };
+export type InsightText = { text: string } | { key: TextKey; values?: Record<string, number | string> };
 
 /** The main night of the day on which it ended. */
 export type InsightNight = {

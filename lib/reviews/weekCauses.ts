@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey } from "@/i18n/translate";
 import { SNORE_WATCH_MIN } from "@/lib/analysis/deepReading";
 import { MIN_RHYTHM_NIGHTS } from "@/lib/analysis/rhythm";
 import { mean, meanGap, present, roundedMean } from "@/lib/numbers/averages";
@@ -57,7 +57,7 @@ function habits({ nights, days }: WeeklyInsightInput): Candidate[] {
   }));
 }
 
-const lostLine = (key: TranslationKey, value0: number, points: number): InsightText => ({
+const lostLine = (key: TextKey, value0: number, points: number): InsightText => ({
   key,
   values: { value0, value1: points, count: points },
 });

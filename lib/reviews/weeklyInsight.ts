@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey } from "@/i18n/translate";
 import { difference, present } from "@/lib/numbers/averages";
 import { HOUR_MINUTES } from "@/lib/time/durations";
 
@@ -24,7 +24,7 @@ export type WeeklyInsight = LocalReview & {
   basis: CheckInBasis;
 };
 
-const VERDICTS: Record<InsightCause["id"], TranslationKey> = {
+const VERDICTS: Record<InsightCause["id"], TextKey> = {
   habit: "hpxWiVerdictHabit",
   steady: "hpxWiVerdictSteady",
   irregular: "hpxWiVerdictRhythm",

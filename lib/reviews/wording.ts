@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey } from "@/i18n/translate";
 
 import type { InsightText } from "./types";
 
@@ -6,7 +6,7 @@ import type { InsightText } from "./types";
 export const NO_FIGURE = "—";
 
 /** A line whose values are `value0`, `value1` in the order given. */
-export function line(key: TranslationKey, ...values: (number | string | null)[]): InsightText {
+export function line(key: TextKey, ...values: (number | string | null)[]): InsightText {
   if (values.length === 0) return { key };
   return { key, values: Object.fromEntries(values.map((value, place) => [`value${place}`, value ?? NO_FIGURE])) };
 }

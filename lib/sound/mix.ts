@@ -1,4 +1,4 @@
-import type { TextKey } from "@/i18n/translate";
+import type { TranslationKey } from "@/i18n/translate";
 import * as json from "@/lib/json/readers";
 import type { SoundscapePlan } from "@/lib/night/types";
 import { clamp } from "@/lib/numbers/clamp";
@@ -50,7 +50,7 @@ export const SOUND_LABELS = {
   crickets: "snxSoundCrickets",
   fire: "snxSoundFire",
   heartbeat: "snxSoundHeartbeat",
-} as const satisfies Record<SoundId, TextKey>;
+} as const satisfies Record<SoundId, TranslationKey>;
 
 /** The shortest and the longest mix. */
 export const PHASE_MINUTES = [5, 60] as const;

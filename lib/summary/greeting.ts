@@ -1,8 +1,8 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import { HOUR } from "@/lib/time/durations";
 import { wakeSky } from "@/ui/motionMath";
 
-export type Greeting = { sky: ReturnType<typeof wakeSky>; title: TranslationKey; line: TranslationKey };
+export type Greeting = { sky: ReturnType<typeof wakeSky>; title: TranslationKey; line: TextKey };
 
 /** For who looks at a night; only right after it can the rest of the dark hours still be slept. */
 export function greetingAt(now: Date, endedAt: string | undefined): Greeting {

@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import type { Href } from "@/lib/app/navigation";
 import {
   QUEST_CHECKIN_SUP,
@@ -21,7 +21,7 @@ export type QuestRow = {
   id: string;
   emoji: string;
   title: TranslationKey;
-  body: TranslationKey;
+  body: TextKey;
   /** For the body's placeholders. */
   values?: Record<string, number>;
   amount: number;

@@ -1,4 +1,4 @@
-import type { TranslationKey } from "@/i18n/translate";
+import type { TextKey, TranslationKey } from "@/i18n/translate";
 import { ApiError } from "@/lib/app/appError";
 import type { Href } from "@/lib/app/navigation";
 import { SHOP_ITEM_IDS, SHOP_ITEMS, type ShopItemId } from "@/lib/challenge/rewardRules";
@@ -7,7 +7,7 @@ import type { IconName, IconSpec } from "@/ui/appIcon";
 
 import type { Shop, ShopItem } from "./types";
 
-type ShopCard = { icon: IconName | IconSpec; title: TranslationKey; body: TranslationKey; page: Href };
+type ShopCard = { icon: IconName | IconSpec; title: TranslationKey; body: TextKey; page: Href };
 
 export const SHOP_CARDS: Record<ShopItemId, ShopCard> = {
   streak_makeup: { icon: "streak", title: "supCardMakeup", body: "supCardMakeupBody", page: "/sup-card/makeup" },
