@@ -33,8 +33,8 @@ export default function SocialSharingScreen() {
           />
         )}
       </RowGroup>
-      <SharingFacts publicMethods={publicMethods} />
       {error && <ErrorText>{t(error)}</ErrorText>}
+      <SharingFacts publicMethods={publicMethods} />
       {userId !== undefined && (
         <SecondaryButton
           label={t("socialSeeMyProfile")}

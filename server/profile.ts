@@ -2,7 +2,8 @@ import { keepChallenges } from "./challenges";
 import { Refusal, type Route } from "./http";
 import type { Account } from "./world";
 
-const NICKNAME = /^[\p{L}\p{N}]{2,16}$/u;
+/** Some letters, such as the Hangul filler, show nothing. */
+const NICKNAME = /^(?:(?!\p{Default_Ignorable_Code_Point})[\p{L}\p{N}]){2,16}$/u;
 
 function profileOf({ displayName, nickname, editsRemaining }: Account) {
   return { profile: { displayName, nickname, editsRemaining } };

@@ -7,13 +7,13 @@ import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { accessRules } from "@/lib/app/accessRules";
 import { swap } from "@/lib/app/navigation";
+import { useWayBack } from "@/lib/app/wayBack";
 import { useFeatures } from "@/lib/features/features";
 import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useAppLinks } from "@/lib/links/useAppLinks";
 import { useClipboardDormOffer } from "@/lib/links/useClipboardDormOffer";
 import { useApp } from "@/lib/night/app";
 import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
-import { useParkedRecipe } from "@/lib/recipes/parkedRecipe";
 import { ChosenBuddy } from "@/ui/brand";
 import { useAppearance } from "@/ui/theme";
 
@@ -36,7 +36,7 @@ export function RootNav() {
   const usable = loaded && access.canUseApp;
   useNotificationHomeNavigation(usable);
   useAppLinks(usable, dorms);
-  useParkedRecipe(usable, status === "authenticated");
+  useWayBack(usable, status === "authenticated");
   useClipboardDormOffer(usable && dorms, session?.token ?? null, session?.user.id ?? "");
 
   useEffect(() => {

@@ -9,6 +9,7 @@ import type { BattleView } from "@/lib/battle/useBattle";
 import { useJoinBattle } from "@/lib/battle/useJoinBattle";
 import { useBattleSignupLabel } from "@/lib/features/launchTexts";
 import { Button } from "@/ui/button";
+import { LoadFailed } from "@/ui/loadState";
 import { Note } from "@/ui/text";
 
 /** The one action that fits where the user stands. */
@@ -16,9 +17,12 @@ export function BattleCta({ battle, view }: { battle: Battle; view: BattleView }
   const { t, formatNumber } = useI18n();
   const signup = useBattleSignupLabel("cta");
   const signupNote = useBattleSignupLabel("note");
-  const { signedIn, busy, join } = useJoinBattle(battle.id, view);
+  const { signedIn, busy, join } = useJoinBattle(battle.id, view.reload);
   const offer = battle.entryCost > 0 ? t("battleJoin", { value0: formatNumber(battle.entryCost) }) : t("bdxJoinFree");
 
+  if (view.standing === "loading") return <Button label={t("battleLoading")} loading />;
+  if (view.standing === "failed")
+    return <LoadFailed message={t("networkError")} onRetry={view.reload} style={styles.brief} />;
   switch (battleAction(battle, view.entry, signup === null)) {
     case "openBox":
       return <Button label={t("battleOpenBox")} onPress={openBox} />;
@@ -42,4 +46,4 @@ export function BattleCta({ battle, view }: { battle: Battle; view: BattleView }
   }
 }
 
-const styles = StyleSheet.create({ centred: { textAlign: "center" } });
+const styles = StyleSheet.create({ centred: { textAlign: "center" }, brief: { paddingVertical: 0 } });

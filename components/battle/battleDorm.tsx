@@ -4,8 +4,12 @@ import { StyleSheet, Text, View } from "react-native";
 import { DormColor } from "@/components/dorm/dormColors";
 import { BED_W } from "@/components/dorm/pixelBed";
 import { useI18n } from "@/i18n/language";
+import { useSignedIn } from "@/lib/account/useSignedIn";
 import type { BattleEntry, BattleLeader } from "@/lib/battle/types";
+import type { BattleView } from "@/lib/battle/useBattle";
 import { NightGlass } from "@/ui/glass";
+import { Loading, LoadFailed } from "@/ui/loadState";
+import { SurfaceAppearance } from "@/ui/theme";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -17,15 +21,10 @@ const BEDS = 10;
 const COLUMNS = 5;
 const COLUMN_GAP = 6;
 
-type BattleDormProps = { leaders: readonly BattleLeader[]; myId: string | null; entry: BattleEntry | null };
-
-export function BattleDorm({ leaders, myId, entry }: BattleDormProps) {
+export function BattleDorm({ view: { leaders, entry, failed, reload } }: { view: BattleView }) {
   const { t } = useI18n();
   const [width, setWidth] = useState(0);
-  const cell = (width - (COLUMNS - 1) * COLUMN_GAP) / COLUMNS;
-  const unit = Math.max(2, Math.floor(cell / BED_W));
-  const beds = Array.from({ length: cell > 0 ? BEDS : 0 }, (_, index) => leaders[index] ?? null);
-
+  const unit = bedUnit(width);
   return (
     <NightGlass color={DormColor.room} padding={14} style={styles.card}>
       {width > 0 && <SkyMarks unit={unit} width={width} />}
@@ -36,26 +35,48 @@ export function BattleDorm({ leaders, myId, entry }: BattleDormProps) {
         <Pill label={`🏅 ${t("bdxDormChip")}`} style={battleStyles.shrinks} />
       </View>
       <View onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))} style={styles.grid}>
-        {beds.map((leader, index) => (
-          <LeaderBed
-            key={leader?.id ?? index}
-            canOpen={myId !== null}
-            // Rounded down: a sum a hair too wide would wrap the fifth bed.
-            cell={Math.floor(cell)}
-            index={index}
-            leader={leader}
-            mine={leader?.id === myId}
-            unit={unit}
-          />
-        ))}
+        {leaders && <Beds leaders={leaders} width={width} />}
       </View>
-      <Footer entry={entry} leaders={leaders} myId={myId} />
+      {leaders && <Footer entry={entry} leaders={leaders} />}
+      {!leaders && (
+        <SurfaceAppearance surface="night">
+          {failed ? (
+            <LoadFailed message={t("networkError")} onRetry={reload} />
+          ) : (
+            <Loading message={t("battleLoading")} />
+          )}
+        </SurfaceAppearance>
+      )}
     </NightGlass>
   );
 }
 
-function Footer({ leaders, myId, entry }: BattleDormProps) {
+const cellWidth = (width: number) => (width - (COLUMNS - 1) * COLUMN_GAP) / COLUMNS;
+const bedUnit = (width: number) => Math.max(2, Math.floor(cellWidth(width) / BED_W));
+
+function Beds({ leaders, width }: { leaders: readonly BattleLeader[]; width: number }) {
+  const myId = useSignedIn()?.userId;
+  const cell = cellWidth(width);
+  if (cell <= 0) return null;
+  return Array.from({ length: BEDS }, (_, index) => leaders[index] ?? null).map((leader, index) => (
+    <LeaderBed
+      key={leader?.id ?? index}
+      canOpen={myId !== undefined}
+      // Rounded down: a sum a hair too wide would wrap the fifth bed.
+      cell={Math.floor(cell)}
+      index={index}
+      leader={leader}
+      mine={leader !== null && leader.id === myId}
+      unit={bedUnit(width)}
+    />
+  ));
+}
+
+type FooterProps = { leaders: readonly BattleLeader[]; entry: BattleEntry | null };
+
+function Footer({ leaders, entry }: FooterProps) {
   const { t, formatNumber } = useI18n();
+  const myId = useSignedIn()?.userId;
   const inBed = leaders.slice(0, BEDS).some(({ id }) => id === myId);
   if (inBed || (!entry?.joined && leaders.length > 0)) return null;
   const own = entry?.rank ? t("bdxDormYouRank", { value0: formatNumber(entry.rank) }) : t("bdxDormYouPending");

@@ -1,11 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
-import { useSignedIn } from "@/lib/account/useSignedIn";
 import type { RemoteResource } from "@/lib/app/remoteResource";
 import { openBattle, openBox } from "@/lib/battle/destinations";
 import { canJoin } from "@/lib/battle/rules";
-import type { Battle, BattleEntry } from "@/lib/battle/types";
+import type { Battle } from "@/lib/battle/types";
 import { useBattle } from "@/lib/battle/useBattle";
 import { Appear } from "@/ui/appear";
 
@@ -24,18 +23,17 @@ export function BattleEvent({ battles }: BattleEventProps) {
 }
 
 function LiveEvent({ listed }: { listed: Battle }) {
-  const { battle: loaded, leaders, entry } = useBattle(listed.id);
-  const myId = useSignedIn()?.userId ?? null;
-  const battle = loaded ?? listed;
+  const view = useBattle(listed.id);
+  const battle = view.battle ?? listed;
   return (
     <View style={styles.stack}>
       <Appear index={0}>
-        <BattleShowcase battle={battle} entry={entry} onOpen={() => openBattle(battle.id)} />
+        <BattleShowcase battle={battle} view={view} onOpen={() => openBattle(battle.id)} />
       </Appear>
       <Appear index={1}>
-        <BattleDorm entry={entry} leaders={leaders} myId={myId} />
+        <BattleDorm view={view} />
       </Appear>
-      <BlindBox battle={battle} entry={entry} index={2} />
+      <BlindBox battle={battle} index={2} joinable={view.standing === "known" && canJoin(battle, view.entry)} />
     </View>
   );
 }
@@ -47,12 +45,12 @@ function WaitingEvent({ battles: { data, error, loading, refresh } }: BattleEven
       <Appear index={0}>
         <BattleStatusCard message={error ? "battleLoadFailed" : quiet} onRetry={error ? refresh : undefined} />
       </Appear>
-      <BlindBox battle={null} entry={null} index={1} />
+      <BlindBox battle={null} index={1} joinable={false} />
     </View>
   );
 }
 
-function BlindBox({ battle, entry, index }: { battle: Battle | null; entry: BattleEntry | null; index: number }) {
+function BlindBox({ battle, joinable, index }: { battle: Battle | null; joinable: boolean; index: number }) {
   const [visible, setVisible] = useState(false);
   const spots = battle?.rewardSpots ?? null;
   const closeFor = (go: () => void) => () => {
@@ -65,7 +63,7 @@ function BlindBox({ battle, entry, index }: { battle: Battle | null; entry: Batt
         <BlindBoxStrip onPress={() => setVisible(true)} spots={spots} />
       </Appear>
       <BlindBoxSheet
-        canJoin={battle !== null && canJoin(battle, entry)}
+        canJoin={joinable}
         onBattle={battle && closeFor(() => openBattle(battle.id))}
         onClose={() => setVisible(false)}
         onContents={closeFor(openBox)}

@@ -4,22 +4,26 @@ import { faint } from "@/components/dorm/dormColors";
 import { useI18n } from "@/i18n/language";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { battleCopy, battleLength, canJoin, countdownOf } from "@/lib/battle/rules";
-import type { Battle, BattleEntry } from "@/lib/battle/types";
+import type { Battle } from "@/lib/battle/types";
+import type { BattleView } from "@/lib/battle/useBattle";
 import { useBattleSignupLabel } from "@/lib/features/launchTexts";
 import { GlassButton } from "@/ui/button";
 import { FitText } from "@/ui/fitText";
+import { LoadFailed } from "@/ui/loadState";
 import { Note } from "@/ui/text";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
 import { BattleCard, BattleHero, battleStyles, Pill } from "./battleKit";
 
-type StandingProps = { battle: Battle; entry: BattleEntry | null };
+type StandingProps = { battle: Battle; view: BattleView };
 
-export function BattleShowcase({ battle, entry, onOpen }: StandingProps & { onOpen: () => void }) {
+export function BattleShowcase({ battle, view, onOpen }: StandingProps & { onOpen: () => void }) {
   const { t, locale, formatNumber } = useI18n();
   const signup = useBattleSignupLabel("cta");
-  const label = canJoin(battle, entry)
+  const { entry, standing } = view;
+  const joinable = standing === "known" && canJoin(battle, entry);
+  const label = joinable
     ? (signup ?? t("chbxJoinCta", { value0: formatNumber(battle.entryCost) }))
     : `${t(entry?.joined ? "chbxViewRank" : "battleView")} →`;
 
@@ -33,7 +37,7 @@ export function BattleShowcase({ battle, entry, onOpen }: StandingProps & { onOp
         <Note numberOfLines={3}>{t("chbxBattleWhat", { value0: battleLength(battle) })}</Note>
       </BattleHero>
       <Stats battle={battle} />
-      <Progress battle={battle} entry={entry} />
+      <Progress battle={battle} view={view} />
       <GlassButton label={label} onPress={onOpen} />
     </BattleCard>
   );
@@ -66,18 +70,20 @@ function Stat({ emoji, value, label, gold = false }: { emoji: string; value: str
   );
 }
 
-function Progress({ battle, entry }: StandingProps) {
+function Progress({ battle, view: { entry, standing, reload } }: StandingProps) {
   const { t, formatNumber } = useI18n();
   const length = battleLength(battle);
   const own = entry?.joined ? entry : null;
   const done = Math.min(length, own?.nights ?? 0);
   const rank = own?.rank ? t("chbxRank", { value0: formatNumber(own.rank) }) : t("chlxBattleRankPending");
+  if (standing === "failed") return <LoadFailed message={t("networkError")} onRetry={reload} style={styles.brief} />;
+  const outside = t(standing === "loading" ? "battleLoading" : "chbxNotJoined");
   return (
     <View style={[battleStyles.panel, styles.progress]}>
       <View style={styles.head}>
         <Text style={styles.title}>{t("chbxMyProgress")}</Text>
         <Text style={styles.small}>{t("chbxNights", { value0: done, value1: length })}</Text>
-        <Text style={[styles.rank, own && styles.gold]}>{own ? rank : t("chbxNotJoined")}</Text>
+        <Text style={[styles.rank, own && styles.gold]}>{own ? rank : outside}</Text>
       </View>
       <View style={styles.track}>
         {Array.from({ length }, (_, night) => (
@@ -98,6 +104,7 @@ const styles = StyleSheet.create({
   gold: { color: RevozGold.gold },
   small: { ...Type.micro, color: NightColor.muted },
   progress: { gap: 8 },
+  brief: { paddingVertical: 0 },
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8, rowGap: 2 },
   title: { ...Type.captionStrong, color: NightColor.ink },
   rank: { ...Type.captionStrong, flexGrow: 1, color: NightColor.muted, textAlign: "right" },

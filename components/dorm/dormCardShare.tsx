@@ -1,7 +1,7 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { shareDormNightCard } from "@/lib/dorm/api";
+import { fetchMyDorm, shareDormNightCard } from "@/lib/dorm/api";
 import { cardOffer } from "@/lib/dorm/rules";
 import type { NightCounts } from "@/lib/dorm/types";
 import { useMyDorm } from "@/lib/dorm/useDorm";
@@ -9,6 +9,7 @@ import { useDormAction } from "@/lib/dorm/useDormAction";
 import { DORM_CARD_CAPTIONS, type DormCardCaption } from "@/lib/dorm/vocabulary";
 import { captionText, figures } from "@/lib/dorm/wording";
 import { useFeature } from "@/lib/features/features";
+import { orAsHeld } from "@/lib/http/lostReply";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
 import { showDialog } from "@/ui/dialogQueue";
@@ -31,7 +32,14 @@ export function DormCardShare({ sessionId, endedAt, counts: { snore, talk, cough
 
   const share = (caption: DormCardCaption) =>
     act("card", async (token) => {
-      apply(await shareDormNightCard(token, dorm.id, sessionId, caption));
+      const shared = shareDormNightCard(token, dorm.id, sessionId, caption);
+      apply(
+        await orAsHeld(
+          shared,
+          () => fetchMyDorm(token),
+          (after) => after !== null && after.you.cardsLeft < dorm.you.cardsLeft,
+        ),
+      );
       setChoosing(false);
     });
 

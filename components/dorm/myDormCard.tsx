@@ -2,11 +2,13 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
+import { signInAndReturn } from "@/lib/app/wayBack";
 import type { Dorm } from "@/lib/dorm/types";
 import { useMyDorm } from "@/lib/dorm/useDorm";
 import { useOwnNight } from "@/lib/dorm/useOwnNight";
 import { figures, seasonLine } from "@/lib/dorm/wording";
 import { Button } from "@/ui/button";
+import { LoadFailed } from "@/ui/loadState";
 import { PressScale } from "@/ui/pressScale";
 import { Note } from "@/ui/text";
 import { SurfaceAppearance } from "@/ui/theme";
@@ -24,8 +26,9 @@ const PANEL_PADDING = 14;
 /** The way into dorms, on the challenge tab. */
 export function MyDormCard() {
   const { t } = useI18n();
-  const { data: dorm, known, signedIn } = useMyDorm();
+  const { data: dorm, known, error, signedIn, refresh } = useMyDorm();
   if (dorm) return <OwnRoom dorm={dorm} />;
+  if (!known && error) return <LoadFailed message={t(error)} onRetry={refresh} retryLabel={t("dmxRetry")} />;
   if (!known) return <DormSkeleton rows={4} />;
   return (
     <EmptyDormRoom kicker={t("dmxMyDorm")} title={t("bdxMyDormEmpty")}>
@@ -33,7 +36,7 @@ export function MyDormCard() {
       <View style={styles.row}>
         <Button
           label={t("dmxCreateUnlock")}
-          onPress={() => open(signedIn ? "/dorm/create" : "/login")}
+          onPress={() => (signedIn ? open("/dorm/create") : signInAndReturn("/dorm/create"))}
           style={styles.half}
         />
         <Button label={t("dmxEnterCode")} onPress={() => open("/dorm/join")} style={styles.half} variant="secondary" />

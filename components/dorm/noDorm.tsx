@@ -1,22 +1,24 @@
 import { useI18n } from "@/i18n/language";
-import { goBack, open } from "@/lib/app/navigation";
+import { goBack, type Href } from "@/lib/app/navigation";
+import { signInAndReturn } from "@/lib/app/wayBack";
 import { Button } from "@/ui/button";
 import { Empty, LoadFailed } from "@/ui/loadState";
 import { Paragraph } from "@/ui/text";
 
 import { DormCard } from "./dormKit";
 
-export function SignInButton() {
+/** After the sign-in, `returnTo` opens again. */
+export function SignInButton({ returnTo }: { returnTo: Href }) {
   const { t } = useI18n();
-  return <Button label={t("dmxSignInButton")} onPress={() => open("/login")} />;
+  return <Button label={t("dmxSignInButton")} onPress={() => signInAndReturn(returnTo)} />;
 }
 
-export function GuestCard() {
+export function GuestCard({ returnTo }: { returnTo: Href }) {
   const { t } = useI18n();
   return (
     <DormCard>
       <Paragraph>{t("dmx2GuestBody")}</Paragraph>
-      <SignInButton />
+      <SignInButton returnTo={returnTo} />
     </DormCard>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { HAS_SYSTEM_SETTINGS } from "@/lib/app/systemSettings";
 import { openHealthSettings, startTask, useHealthSync } from "@/lib/health/healthSync";
 import type { HealthConnection } from "@/lib/health/records";
 import { connectionStateKey } from "@/lib/health/reportTexts";
@@ -76,7 +77,9 @@ function PermissionsSection() {
             onPress={() => startTask(controller?.control("paused"))}
           />
         )}
-        <ListRow hint={t("healthPermissionsHint")} label={t("healthSettings")} onPress={openHealthSettings} />
+        {HAS_SYSTEM_SETTINGS && (
+          <ListRow hint={t("healthPermissionsHint")} label={t("healthSettings")} onPress={openHealthSettings} />
+        )}
       </RowGroup>
       <HealthSyncFeedback of={["paused"]} />
     </Section>

@@ -1,4 +1,5 @@
 import { useI18n } from "@/i18n/language";
+import { HAS_SYSTEM_SETTINGS } from "@/lib/app/systemSettings";
 import { openHealthSettings, startTask, syncErrorKey, useHealthSync } from "@/lib/health/healthSync";
 import type { HealthTask } from "@/lib/health/healthTasks";
 
@@ -14,7 +15,7 @@ export function HealthSyncFeedback({ of }: { of: readonly HealthTask[] }) {
   const { busy, failedTask } = state;
   const key = syncErrorKey(state);
   if (!key || !failedTask || !of.includes(failedTask)) return null;
-  if (key === "healthPermissionNeeded") {
+  if (key === "healthPermissionNeeded" && HAS_SYSTEM_SETTINGS) {
     return <Failure action={t("healthSettings")} disabled={busy} message={t(key)} onPress={openHealthSettings} />;
   }
   const retry = PRESSED_AGAIN.includes(failedTask) ? undefined : () => startTask(controller?.sync());

@@ -1,9 +1,9 @@
-import { Linking, Text, View } from "react-native";
+import { Text, View } from "react-native";
 
+import { SystemSettingsButton } from "@/components/settings/systemSettingsButton";
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import type { LifePlan } from "@/lib/life/lifePlan";
 import { type ReminderNote, useReminderSwitches } from "@/lib/life/useReminderSwitches";
-import { Button } from "@/ui/button";
 import { Toggle } from "@/ui/listRow";
 
 import { LifeColor, look } from "./lifeLook";
@@ -13,9 +13,6 @@ const NOTES: Partial<Record<ReminderNote, TranslationKey>> = {
   quiet: "lbtxRemindersQuiet",
   error: "lbtxRemindersError",
 };
-
-// A browser has no such page, and throws.
-const openSettings = async () => Linking.openSettings();
 
 export function ReminderSwitches({ plans }: { plans: readonly LifePlan[] }) {
   const { t } = useI18n();
@@ -39,15 +36,7 @@ export function ReminderSwitches({ plans }: { plans: readonly LifePlan[] }) {
           <Text accessibilityLiveRegion="polite" style={[look.fill, look.nightNote, { color: LifeColor.amber }]}>
             {t(noteText)}
           </Text>
-          {note !== "error" && (
-            <Button
-              label={t("lbtxOpenSettings")}
-              onPress={() => void openSettings().catch(() => undefined)}
-              size="compact"
-              variant="secondary"
-              fill={LifeColor.inset}
-            />
-          )}
+          {note !== "error" && <SystemSettingsButton fill={LifeColor.inset} label="lbtxOpenSettings" size="compact" />}
         </View>
       )}
     </>

@@ -1,4 +1,5 @@
 import { useIsFocused } from "expo-router";
+import { SystemSettingsButton } from "@/components/settings/systemSettingsButton";
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
 import { hasStep } from "@/lib/plan/bedtimePlan";
@@ -26,9 +27,7 @@ export function EditorFooter({ editor, view, onSoundPage }: EditorFooterProps) {
       {view === "sound" && (
         <SecondaryButton label={t("planBackToEdit")} onPress={() => onSoundPage(false)} size="compact" />
       )}
-      {editor.blocked && (
-        <SecondaryButton label={t("pushOpenSettings")} onPress={() => void editor.openSettings()} size="compact" />
-      )}
+      {editor.blocked && <SystemSettingsButton size="compact" />}
     </>
   );
 }

@@ -18,9 +18,6 @@ import { ButtonMetrics, Type } from "@/ui/type";
 
 import { ProfileFigures } from "./profileFigures";
 
-/** Stands in until the profile of a signed-in person is there. */
-const DEFAULT_NAME = "DoduzeRiza";
-
 export function IdentityDeck() {
   const { t } = useI18n();
   const { session } = useAuth();
@@ -35,7 +32,7 @@ export function IdentityDeck() {
         {/* With a collectible as the avatar, nothing else here leads to signing out or deleting the account. */}
         <PressScale accessibilityRole="button" onPress={() => open("/account")} scaleTo={0.98} style={styles.words}>
           <Text numberOfLines={1} style={styles.name}>
-            {profile?.displayName ?? (session ? DEFAULT_NAME : t("guestAccount"))}
+            {profile?.displayName ?? t(session ? "you" : "guestAccount")}
           </Text>
           {account !== "" && <FitText minScale={0.85} style={styles.account} text={account} />}
         </PressScale>

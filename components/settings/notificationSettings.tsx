@@ -8,6 +8,8 @@ import { SecondaryButton } from "@/ui/button";
 import { RowGroup, SwitchRow } from "@/ui/listRow";
 import { ErrorText, Note } from "@/ui/text";
 
+import { SystemSettingsButton } from "./systemSettingsButton";
+
 const PUSH_TOPIC_TOGGLES = [
   { key: "bedtime", label: "pushBedtime" },
   { key: "challenge", label: "pushChallenge" },
@@ -16,7 +18,7 @@ const PUSH_TOPIC_TOGGLES = [
 
 export function NotificationSettings() {
   const { t } = useI18n();
-  const { preferences, loading, error, status, change, openSystemSettings } = useNotificationSettings();
+  const { preferences, loading, error, status, change } = useNotificationSettings();
   const { allowed } = preferences;
   const blocked = blockedNotice(status);
   return (
@@ -51,7 +53,7 @@ export function NotificationSettings() {
       {blocked && (
         <>
           <ErrorText lasting>{t(blocked)}</ErrorText>
-          <SecondaryButton label={t("pushOpenSettings")} onPress={() => void openSystemSettings()} />
+          <SystemSettingsButton />
         </>
       )}
       {error && <ErrorText>{t(error)}</ErrorText>}

@@ -1,4 +1,3 @@
-import { isHttpsUrl } from "@/lib/http/httpsUrl";
 import * as json from "@/lib/json/readers";
 
 import {
@@ -8,6 +7,7 @@ import {
   type AppTarget,
   CATEGORIES,
   isAppTarget,
+  isWebTarget,
   MAX_LENGTH,
   UUID,
 } from "./content";
@@ -40,7 +40,7 @@ export function announcementAction(action: {
 }): { kind: "app"; target: AppTarget } | { kind: "web"; target: string } | null {
   const { kind, target } = action;
   if (kind === "app" && isAppTarget(target)) return { kind, target };
-  return kind === "web" && isHttpsUrl(target) ? { kind, target } : null;
+  return kind === "web" && isWebTarget(target) ? { kind, target } : null;
 }
 
 const upTo = (limit: number) => json.where(json.string, (text) => text.length <= limit);
@@ -64,7 +64,7 @@ const readFields = json.object<PublicAnnouncement>({
   actionLabel: upTo(MAX_LENGTH.actionLabel),
   category: json.oneOf(CATEGORIES),
   importance: (value) => (value === "important" ? value : "normal"),
-  coverUrl: json.or(json.where(upTo(MAX_LENGTH.address), isHttpsUrl), ""),
+  coverUrl: json.or(json.where(json.string, isWebTarget), ""),
   action: readAction,
   startAt: (value) => (value === null ? null : json.instant(value)),
 });

@@ -1,4 +1,5 @@
 import type { Locale } from "@/i18n/locale";
+import { isHttpsUrl } from "@/lib/http/httpsUrl";
 
 export const CATEGORIES = ["general", "update", "maintenance", "activity"] as const;
 export const PLATFORMS = ["ios", "android", "web"] as const;
@@ -43,6 +44,11 @@ export class ContentError extends Error {
 export function isAppTarget(text: string): text is AppTarget {
   if (text.startsWith(BATTLE_TARGET_PREFIX)) return UUID.test(text.slice(BATTLE_TARGET_PREFIX.length));
   return APP_TARGETS.some((target) => target === text);
+}
+
+/** The length comes first: an address of any size may arrive, and taking one apart costs time. */
+export function isWebTarget(text: string): boolean {
+  return text.length <= MAX_LENGTH.address && isHttpsUrl(text);
 }
 
 export function battleTarget(battleId: string): AppTarget {

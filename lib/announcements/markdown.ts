@@ -1,8 +1,6 @@
 import MarkdownIt from "markdown-it";
 
-import { isHttpsUrl } from "@/lib/http/httpsUrl";
-
-import { ContentError } from "./content";
+import { ContentError, isWebTarget } from "./content";
 
 /** HTML stays literal text. */
 const displayParser = new MarkdownIt("commonmark", { html: false });
@@ -27,7 +25,7 @@ export function markdownTokens(body: string): MarkdownToken[] {
  */
 export function secureAddress(token: MarkdownToken, attribute: "href" | "src"): string | null {
   const address = String(token.attrGet(attribute) ?? "");
-  return isHttpsUrl(address) ? new URL(address).href : null;
+  return isWebTarget(address) ? new URL(address).href : null;
 }
 
 function withChildren(token: MarkdownToken): MarkdownToken[] {

@@ -1,5 +1,4 @@
 import { LANGUAGE_NAMES, SUPPORTED_LOCALES } from "@/i18n/locale";
-import { isHttpsUrl } from "@/lib/http/httpsUrl";
 import * as json from "@/lib/json/readers";
 
 import {
@@ -10,6 +9,7 @@ import {
   ContentError,
   isAppTarget,
   isVersion,
+  isWebTarget,
   MAX_LENGTH,
   PLATFORMS,
 } from "./content";
@@ -64,14 +64,14 @@ function schedule(given: Fields) {
 
 function cover(value: unknown): string {
   const address = text(value, "Cover URL", MAX_LENGTH.address);
-  return address === "" || isHttpsUrl(address) ? address : refuse("Cover images must use HTTPS.");
+  return address === "" || isWebTarget(address) ? address : refuse("Cover images must use HTTPS.");
 }
 
 function action(given: Fields): AnnouncementAction {
   const kind = checked(given.kind, json.oneOf(["none", "web", "app"]), "Choose a valid button destination.");
   const target = text(given.target, "Button destination", MAX_LENGTH.address);
   if (kind === "none") return { kind, target: "" };
-  const supported = kind === "web" ? isHttpsUrl(target) : isAppTarget(target);
+  const supported = kind === "web" ? isWebTarget(target) : isAppTarget(target);
   return supported ? { kind, target } : refuse("Choose a supported app page or a valid HTTPS destination.");
 }
 

@@ -1,11 +1,13 @@
-import { useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import type { RemoteResource } from "@/lib/app/remoteResource";
 import { useScreenResource } from "@/lib/app/screenResource";
+import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { useFeature } from "@/lib/features/features";
 
 import { fetchBattle, fetchBattles, fetchMyEntry } from "./api";
+import { turningsPassed } from "./rules";
 import type { Battle, BattleDetail, BattleEntry, BattleImproved, BattleLeader } from "./types";
 
 /** The public list; there is none while the feature is off. */
@@ -23,27 +25,37 @@ export function useBattles(): RemoteResource<Battle[]> {
 
 export type BattleView = {
   battle: Battle | null;
-  leaders: BattleLeader[];
+  /** Null until they are loaded. */
+  leaders: BattleLeader[] | null;
   improved: BattleImproved | null;
   entry: BattleEntry | null;
+  /** Whether it is known if the user has joined; a guest has not. Without it nothing may be said or offered. */
+  standing: "known" | "loading" | "failed";
   failed: boolean;
   /** Until the first answer for this battle, this sign-in and this reload; not on a mere return to the screen. */
   loading: boolean;
   reload(): void;
 };
 
-type Answer = BattleDetail & { entry: BattleEntry | null; token: string | undefined };
+type Answer = BattleDetail & { entry: BattleEntry | "failed" | null; token: string | undefined; at: number };
 
 async function load(id: string, token: string | undefined, signal: AbortSignal): Promise<Answer> {
   const [detail, entry] = await Promise.all([
     fetchBattle(id, signal),
-    token === undefined ? null : fetchMyEntry(token, id, signal).catch(() => null),
+    token === undefined ? null : fetchMyEntry(token, id, signal).catch(() => "failed" as const),
   ]);
-  return { ...detail, entry, token };
+  return { ...detail, entry, token, at: Date.now() };
+}
+
+/** A failed load takes nothing away from what was known of the same person in the same battle. */
+function keepingEntry(answer: Answer, before: Answer | null): Answer {
+  const same = before?.token === answer.token && before?.battle.id === answer.battle.id;
+  return same && answer.entry === "failed" ? { ...answer, entry: before.entry } : answer;
 }
 
 export function useBattle(id: string): BattleView {
   const token = useSignedIn()?.token;
+  const now = useMinuteClock().getTime();
   const [reloads, setReloads] = useState(0);
   const { data, error } = useScreenResource<Answer>({
     key: `battle:${id}:${reloads}`,
@@ -52,18 +64,27 @@ export function useBattle(id: string): BattleView {
     fetch: (current, signal) => load(id, current, signal),
   });
   // The battle is public, so it stays on the screen while another sign-in or a reload is under way.
-  const [held, setHeld] = useState(data);
-  if (data && data !== held) setHeld(data);
+  const [held, setHeld] = useState({ data, answer: data });
+  if (data && data !== held.data) setHeld({ data, answer: keepingEntry(data, held.answer) });
 
-  const shown = held?.battle.id === id ? held : null;
+  const shown = held.answer?.battle.id === id ? held.answer : null;
+  const outdated = shown !== null && turningsPassed(shown.battle, now) > turningsPassed(shown.battle, shown.at);
+  const reload = useCallback(() => setReloads((count) => count + 1), []);
+  useEffect(() => {
+    if (outdated) reload();
+  }, [outdated, reload]);
+
   const loading = data === null && error === null;
+  const entry = shown && !loading && shown.token === token ? shown.entry : "failed";
+  const waiting = loading || (outdated && error === null);
   return {
     battle: shown?.battle ?? null,
-    leaders: shown?.leaders ?? [],
+    leaders: shown?.leaders ?? null,
     improved: shown?.improved ?? null,
-    entry: shown && !loading && shown.token === token ? shown.entry : null,
+    entry: entry === "failed" ? null : entry,
+    standing: waiting ? "loading" : entry === "failed" || outdated ? "failed" : "known",
     failed: error !== null,
     loading,
-    reload: () => setReloads((count) => count + 1),
+    reload,
   };
 }

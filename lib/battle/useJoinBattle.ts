@@ -1,13 +1,13 @@
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { ApiError } from "@/lib/app/appError";
-import { open } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
+import { signInAndReturn } from "@/lib/app/wayBack";
+import { orAsHeld } from "@/lib/http/lostReply";
 import { useSupSummary } from "@/lib/sup/supSummary";
 import { showDialog } from "@/ui/dialogQueue";
 
-import { joinBattle } from "./api";
-import type { BattleView } from "./useBattle";
+import { fetchMyEntry, joinBattle } from "./api";
 
 function refusalOf(failure: unknown): TranslationKey {
   const status = failure instanceof ApiError ? failure.status : null;
@@ -15,22 +15,28 @@ function refusalOf(failure: unknown): TranslationKey {
   return status === 409 ? "battleClosed" : "networkError";
 }
 
-export function useJoinBattle(id: string, { loading, reload }: BattleView) {
+export function useJoinBattle(id: string, reload: () => void) {
   const { t } = useI18n();
   const signedIn = useSignedIn() !== null;
   const call = useSignedInCall();
   const wallet = useSupSummary();
   const { busy, run } = useAction();
 
-  const enter = () =>
-    call((token) => joinBattle(token, id))
-      .then(reload, (failure) => showDialog(t("battleTitle"), t(refusalOf(failure))))
-      // Also after a failure: the fee may be paid and only the reply lost.
-      .then(wallet.refresh);
+  const enter = async () => {
+    const joined = call((token) => joinBattle(token, id)).then(() => true);
+    const look = () => call((token) => fetchMyEntry(token, id)).then((entry) => entry.joined);
+    await orAsHeld(joined, look, (yes) => yes).catch((failure: unknown) =>
+      showDialog(t("battleTitle"), t(refusalOf(failure))),
+    );
+    // After a refusal, too: the battle or the balance isn't what the screen showed.
+    reload();
+    wallet.refresh();
+  };
 
   return {
     signedIn,
-    busy: busy || (signedIn && loading),
-    join: () => (signedIn ? void run(enter, "networkError") : open("/login")),
+    busy,
+    join: () =>
+      signedIn ? void run(enter, "networkError") : signInAndReturn({ pathname: "/battle/[id]", params: { id } }),
   };
 }

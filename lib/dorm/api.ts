@@ -10,7 +10,9 @@ export type DormPreset = { name: DormName; task: DormTask };
 
 const dormPath = (id: string, rest: string) => `/dorms/${encodeURIComponent(id)}/${rest}`;
 const post = (token: string, path: string, body?: ApiRequest["body"]) => api(path, { method: "POST", token, body });
-const dormOfReply: json.Reader<Dorm | null> = json.field("dorm", (dorm) => (dorm === null ? null : readDorm(dorm)));
+const dormOfReply = json.field("dorm", json.nullable(readDorm));
+/** An action that worked may say nothing of the dorm; then it must be loaded. */
+const dormAfter = json.or(dormOfReply, null);
 
 export function fetchMyDorm(token: string, signal?: AbortSignal) {
   return api("/dorms/me", { token, signal }).then(dormOfReply);
@@ -21,11 +23,11 @@ export function fetchDormInvite(token: string, code: string, signal?: AbortSigna
 }
 
 export function createDorm(token: string, preset: DormPreset) {
-  return post(token, "/dorms", { ...preset, timeZone: deviceTimeZone() }).then(dormOfReply);
+  return post(token, "/dorms", { ...preset, timeZone: deviceTimeZone() }).then(dormAfter);
 }
 
 export function joinDorm(token: string, code: string, from?: string | null) {
-  return post(token, "/dorms/join", { code, from: from || undefined }).then(dormOfReply);
+  return post(token, "/dorms/join", { code, from: from || undefined }).then(dormAfter);
 }
 
 export async function leaveDorm(token: string, id: string): Promise<void> {
@@ -33,27 +35,27 @@ export async function leaveDorm(token: string, id: string): Promise<void> {
 }
 
 export function removeDormMember(token: string, id: string, userId: string) {
-  return post(token, dormPath(id, "remove"), { userId }).then(dormOfReply);
+  return post(token, dormPath(id, "remove"), { userId }).then(dormAfter);
 }
 
 export function transferDorm(token: string, id: string, userId: string) {
-  return post(token, dormPath(id, "transfer"), { userId }).then(dormOfReply);
+  return post(token, dormPath(id, "transfer"), { userId }).then(dormAfter);
 }
 
 export function startDormSeason(token: string, id: string) {
-  return post(token, dormPath(id, "season")).then(dormOfReply);
+  return post(token, dormPath(id, "season")).then(dormAfter);
 }
 
 export function sendDormCheer(token: string, id: string, cheer: DormCheerKind, to?: string | null) {
-  return post(token, dormPath(id, "cheers"), { cheer, to: to || undefined }).then(dormOfReply);
+  return post(token, dormPath(id, "cheers"), { cheer, to: to || undefined }).then(dormAfter);
 }
 
 export function shareDormNightCard(token: string, id: string, sessionId: string, caption: DormCardCaption) {
-  return post(token, dormPath(id, "cards"), { sessionId, caption }).then(dormOfReply);
+  return post(token, dormPath(id, "cards"), { sessionId, caption }).then(dormAfter);
 }
 
 export function deleteDormNightCard(token: string, id: string, cardId: string) {
-  return api(dormPath(id, `cards/${encodeURIComponent(cardId)}`), { method: "DELETE", token }).then(dormOfReply);
+  return api(dormPath(id, `cards/${encodeURIComponent(cardId)}`), { method: "DELETE", token }).then(dormAfter);
 }
 
 /** Gives the new code; the old one and its link stop working. */

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 
 import { useRecord } from "@/lib/account/useRecord";
 import { useSignedIn } from "@/lib/account/useSignedIn";
@@ -25,16 +25,17 @@ export function useMyDorm() {
     fallback,
     pollMs: DORM_REFRESH_MS,
   });
-  const { data: answer, error, loading, refresh } = resource;
+  const { data: answer, error, refresh } = resource;
   const stored = useRecord(MyDormStore).value;
 
   useEffect(() => {
     if (userId && answer) void rememberMyDorm(userId, answer.dorm);
   }, [userId, answer]);
 
-  // An earlier answer may be older than what another screen has stored since.
-  const fresh = answer !== null && !loading && !error;
-  const latest = fresh || stored === undefined ? answer?.dorm : stored;
+  // What another screen has stored since an answer came is newer than the answer.
+  const [seen, setSeen] = useState({ answer, stored });
+  if (seen.answer !== answer) setSeen({ answer, stored });
+  const latest = answer === null || stored !== seen.stored ? stored : answer.dorm;
   const signedIn = userId !== undefined;
   const waiting = signedIn && answer === null && !error;
 
@@ -50,7 +51,8 @@ export function useMyDorm() {
     signedIn,
     /** The server has neither answered nor failed yet. */
     waiting,
-    known: !waiting || latest !== undefined,
+    /** Whether there is a dorm can be told: from an answer or the stored copy. */
+    known: !signedIn || latest !== undefined,
     refresh,
     setData,
     /** Shows the dorm that an action returned, or loads it when there was none. */

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
+import { orAsHeld } from "@/lib/http/lostReply";
 import { announce } from "@/ui/announce";
 import { type DialogButton, showDialog } from "@/ui/dialogQueue";
 
@@ -18,6 +19,11 @@ const NOTICE_MS = 3200;
 
 type ActionKind = "invite" | "remove" | "leave" | "transfer" | "ready" | "cheer" | "card" | "season";
 
+type Change = {
+  request: (token: string) => Promise<Dorm | null>;
+  happened: (after: Dorm) => boolean;
+  then?: () => void;
+};
 export type DormNotice = { key: number; text: string };
 export type DormHomeState = ReturnType<typeof useDormHome>;
 
@@ -56,21 +62,42 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   const ask = (title: string, message: string, yes: DialogButton) =>
     showDialog(title, message, [{ text: t("cancel"), style: "cancel" }, yes]);
 
+  /** Shows the dorm that an action returns or, when its reply was lost, the one that the server holds after it. */
+  const change = (kind: ActionKind, { request, happened, then }: Change) =>
+    act(kind, async (token) => {
+      const held = () => api.fetchMyDorm(token);
+      apply(await orAsHeld(request(token), held, (after) => after !== null && happened(after)));
+      then?.();
+    });
+
   const regenerate = () =>
-    act("invite", async (token) => setData({ ...dorm, inviteCode: await api.regenerateDormInvite(token, dorm.id) }));
+    change("invite", {
+      request: async (token) => ({ ...dorm, inviteCode: await api.regenerateDormInvite(token, dorm.id) }),
+      happened: ({ inviteCode }) => inviteCode !== dorm.inviteCode,
+    });
 
   const remove = ({ id, name }: MemberChoice) =>
-    act("remove", async (token) => {
-      setRemovingId(id);
-      apply(await api.removeDormMember(token, dorm.id, id));
-      tell(t("dmxRemoved", { value0: name }));
-      boards.refresh();
+    change("remove", {
+      request: (token) => {
+        setRemovingId(id);
+        return api.removeDormMember(token, dorm.id, id);
+      },
+      happened: ({ members }) => !members.some((member) => member.id === id),
+      then: () => {
+        tell(t("dmxRemoved", { value0: name }));
+        boards.refresh();
+      },
     });
 
   const leave = async () => {
     const outcome = { left: false };
     const stillShown = await act("leave", async (token) => {
-      await api.leaveDorm(token, dorm.id);
+      const left = api.leaveDorm(token, dorm.id).then(() => null);
+      await orAsHeld<Dorm | null>(
+        left,
+        () => api.fetchMyDorm(token),
+        (held) => held?.id !== dorm.id,
+      );
       outcome.left = true;
     });
     if (outcome.left) setData(null);
@@ -78,11 +105,32 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   };
 
   const transfer = ({ id, name }: MemberChoice) =>
-    act("transfer", async (token) => {
-      apply(await api.transferDorm(token, dorm.id, id));
-      setTransferOpen(false);
-      boards.refresh();
-      showDialog(t("dlimPickerTitle"), t("dlimTransferred", { value0: name }));
+    change("transfer", {
+      request: (token) => api.transferDorm(token, dorm.id, id),
+      happened: ({ members }) => members.some((member) => member.id === id && member.owner),
+      then: () => {
+        setTransferOpen(false);
+        boards.refresh();
+        showDialog(t("dlimPickerTitle"), t("dlimTransferred", { value0: name }));
+      },
+    });
+
+  const sendReady = async (token: string, ready: boolean) => {
+    await orAsHeld(
+      api.postDormReady(token, ready).then(() => ready),
+      async () => {
+        const { tonight } = await api.fetchDormSleep(token, dorm.id, null);
+        return tonight.members.some(({ you, state }) => you && state === "ready");
+      },
+      (held) => held === ready,
+    );
+  };
+
+  const cheer = (kind: DormCheerKind, to?: string, then?: () => void) =>
+    change("cheer", {
+      request: (token) => api.sendDormCheer(token, dorm.id, kind, to),
+      happened: ({ you }) => you.cheersLeft < dorm.you.cheersLeft,
+      then,
     });
 
   return {
@@ -121,19 +169,21 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
       }),
     setReady: (ready: boolean) =>
       act("ready", async (token) => {
-        await api.postDormReady(token, ready);
+        await sendReady(token, ready);
         setReadyAt(ready ? new Date().toISOString() : null);
         boards.refresh();
       }),
-    cheer: (kind: DormCheerKind) =>
-      act("cheer", async (token) => {
-        apply(await api.sendDormCheer(token, dorm.id, kind, target?.id));
-        setTargetId(null);
-      }),
-    cheerCard: ({ from }: DormNightCard) =>
-      act("cheer", (token) => api.sendDormCheer(token, dorm.id, "proud", from).then(apply)),
+    cheer: (kind: DormCheerKind) => cheer(kind, target?.id, () => setTargetId(null)),
+    cheerCard: ({ from }: DormNightCard) => cheer("proud", from),
     takeCardBack: ({ id }: DormNightCard) =>
-      act("card", (token) => api.deleteDormNightCard(token, dorm.id, id).then(apply)),
-    startSeason: () => act("season", (token) => api.startDormSeason(token, dorm.id).then(apply)),
+      change("card", {
+        request: (token) => api.deleteDormNightCard(token, dorm.id, id),
+        happened: ({ cards }) => !cards.some((card) => card.id === id),
+      }),
+    startSeason: () =>
+      change("season", {
+        request: (token) => api.startDormSeason(token, dorm.id),
+        happened: ({ season }) => season.number !== dorm.season.number,
+      }),
   };
 }

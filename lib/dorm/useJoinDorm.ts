@@ -29,11 +29,7 @@ export function useJoinDorm(params: { code?: unknown; from?: unknown }) {
     enabled: code !== "",
     fallback: "dmxErrNetwork",
   });
-  const { moveIn, ...moving } = useMovingIn((error) => {
-    setRefusal({ code, error });
-    // If only the reply was lost, the preview must learn that this is the user's dorm now.
-    if (error === "dmxErrNetwork") lookup.refresh();
-  });
+  const { moveIn, ...moving } = useMovingIn((error) => setRefusal({ code, error }));
 
   return {
     ...moving,

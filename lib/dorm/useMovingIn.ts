@@ -1,6 +1,8 @@
 import type { TranslationKey } from "@/i18n/translate";
 import { swap } from "@/lib/app/navigation";
+import { orAsHeld } from "@/lib/http/lostReply";
 
+import { fetchMyDorm } from "./api";
 import type { Dorm } from "./types";
 import { useMyDorm } from "./useDorm";
 import { useDormAction } from "./useDormAction";
@@ -12,18 +14,19 @@ export function useMovingIn(onFailure: (error: TranslationKey) => void) {
   const { data: dorm, signedIn, setData, refresh } = useMyDorm();
   const { act, busy } = useDormAction((error) => {
     onFailure(error);
-    // It may have worked, and only the reply was lost.
+    // The refusal may be news of a dorm that the user is in already.
     refresh();
   });
 
   const moveIn = async (request: (token: string) => Promise<Dorm | null>) => {
-    const reply: { dorm?: Dorm | null } = {};
+    const moved: { into?: Dorm | null } = {};
     const stillShown = await act("moveIn", async (token) => {
-      reply.dorm = await request(token);
+      const held = () => fetchMyDorm(token);
+      moved.into = (await orAsHeld(request(token), held, (own) => own !== null)) ?? (await held().catch(() => null));
     });
-    if (!reply.dorm) return;
-    setData(reply.dorm);
-    if (stillShown) showDorm(reply.dorm.id);
+    if (!moved.into) return stillShown && refresh();
+    setData(moved.into);
+    if (stillShown) showDorm(moved.into.id);
   };
 
   return { signedIn, hasDorm: dorm !== null, busy, moveIn, openOwnDorm: () => dorm && showDorm(dorm.id) };

@@ -19,7 +19,11 @@ export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
   const follow = useEffectEvent(({ link, source }: PendingLink) => {
     if (link.kind === "dorm" && !dormsEnabled) return;
     // Always a screen of its own: one that is already open belongs to another link.
-    const push = () => router.push(appLinkRoute(link));
+    const push = () => {
+      // A browser's address would open the invite again with every reload.
+      if (link.kind === "invite") router.setParams({ ref: undefined });
+      router.push(appLinkRoute(link));
+    };
     if (source !== "clipboard") return push();
     // Copying a link is not yet the wish to follow it.
     const { title, body, accept } = QUESTIONS[link.kind];

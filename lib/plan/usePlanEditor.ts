@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { Linking } from "react-native";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import { emptyHabits } from "@/lib/habits/habits";
@@ -62,7 +61,6 @@ export function usePlanEditor() {
   const [opensWithPlan, setOpensWithPlan] = useState<boolean | null>(null);
   const [chatFinished, setChatFinished] = useState(false);
   const [saveFailed, setSaveFailed] = useState(false);
-  const [settingsFailed, setSettingsFailed] = useState(false);
   if (loaded && opensWithPlan === null) setOpensWithPlan(saved !== null);
 
   const plan = working ?? effective.plan;
@@ -83,19 +81,6 @@ export function usePlanEditor() {
     return schedule.save();
   };
 
-  const openSettings = async () => {
-    try {
-      await Linking.openSettings();
-    } catch {
-      setSettingsFailed(true);
-    }
-  };
-
-  const error = (): TranslationKey | null => {
-    if (saveFailed) return "planSaveError";
-    return settingsFailed ? "pushSettingsError" : schedule.error;
-  };
-
   return {
     plan,
     reasons,
@@ -112,7 +97,7 @@ export function usePlanEditor() {
     chatHasPlan: opensWithPlan === true || chatFinished,
     remindersOn: schedule.status === "scheduled",
     blocked: blockedNotice(schedule.status),
-    error: error(),
+    error: saveFailed ? "planSaveError" : schedule.error,
     shiftBedtime: shift,
     setBedtime: (minutes: number) => shift(minutes - bedtime),
     addStep: (id: PlanItemId) => respace(addItem(plan, id, limit)),
@@ -133,6 +118,5 @@ export function usePlanEditor() {
       if (opening !== null) shift(opening - bedtime);
     },
     save,
-    openSettings,
   };
 }

@@ -1,8 +1,4 @@
-import { useSegments } from "expo-router";
-import { useEffect } from "react";
-
 import { registerAccountTeardown } from "@/lib/app/accountData";
-import { open } from "@/lib/app/navigation";
 
 import type { Workbench } from "./workbench";
 
@@ -18,13 +14,3 @@ export function parkedRecipe(): Workbench | null {
 }
 
 registerAccountTeardown(() => parkRecipe(null));
-
-/** Leads back to the editor after the sign-in, once; forgets the recipe of a guest who turned back. */
-export function useParkedRecipe(usable: boolean, signedIn: boolean): void {
-  const [screen]: readonly string[] = useSegments();
-  useEffect(() => {
-    if (!usable || !parked) return;
-    if (screen === "(tabs)" && signedIn) open("/recipe-editor");
-    else if (screen === "(tabs)" || screen === "recipe-editor") parkRecipe(null);
-  }, [usable, signedIn, screen]);
-}

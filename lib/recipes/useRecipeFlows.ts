@@ -5,6 +5,7 @@ import { useSignedIn } from "@/lib/account/useSignedIn";
 import { AppError } from "@/lib/app/appError";
 import { goBack, open } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
+import { signInAndReturn } from "@/lib/app/wayBack";
 import { running, stopRunning } from "@/lib/habits/experiments";
 import { useExperiments } from "@/lib/habits/useExperiments";
 import { useSavedLifePlan } from "@/lib/life/useSavedLifePlans";
@@ -52,7 +53,8 @@ export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) 
     if (!flawless) return refuse();
     if (!signedIn) {
       parkRecipe(bench);
-      return signIn();
+      setMessage("rcpxSignInBack");
+      return signInAndReturn("/recipe-editor", () => parkRecipe(null));
     }
     void run(async () => {
       const { id, status } = await publish(signedIn.token, signedIn.userId, recipe);

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from "react";
-import { Linking } from "react-native";
 
 import { open } from "@/lib/app/navigation";
 import { type BedtimeSyncResult, syncBedtimeReminders } from "@/lib/plan/syncBedtimeReminders";
@@ -15,7 +14,7 @@ import { useInFront } from "@/ui/useInFront";
 type State = {
   preferences: PushPreferences;
   loading: boolean;
-  error: "pushSaveError" | "pushSyncError" | "pushSettingsError" | null;
+  error: "pushSaveError" | "pushSyncError" | null;
   status: BedtimeSyncResult | null;
 };
 
@@ -82,13 +81,5 @@ export function useNotificationSettings() {
     changing.current = false;
   };
 
-  const openSystemSettings = async () => {
-    try {
-      await Linking.openSettings();
-    } catch {
-      show({ error: "pushSettingsError" });
-    }
-  };
-
-  return { ...state, change, openSystemSettings };
+  return { ...state, change };
 }

@@ -5,7 +5,13 @@ import type { SocialBoardData, SocialRow } from "./types";
 
 export const LEADERBOARD_STALE_MS = 5 * MINUTE;
 
-type LeaderboardSnapshot = { data: SocialBoardData | null; error: unknown; loading: boolean };
+type LeaderboardSnapshot = {
+  data: SocialBoardData | null;
+  error: unknown;
+  loading: boolean;
+  /** Grows whenever what is held goes out of date: whoever shows the board loads it again. */
+  expiries: number;
+};
 
 export type FetchBoard = (signal: AbortSignal) => Promise<SocialBoardData>;
 
@@ -16,7 +22,7 @@ type LeaderboardEntry = ReturnType<typeof createObservable<LeaderboardSnapshot>>
   request?: LeaderboardRequest;
 };
 
-const EMPTY: LeaderboardSnapshot = { data: null, error: null, loading: false };
+const EMPTY: LeaderboardSnapshot = { data: null, error: null, loading: false, expiries: 0 };
 
 export type LeaderboardCache = ReturnType<typeof createLeaderboardCache>;
 
@@ -67,9 +73,12 @@ export function createLeaderboardCache(clock: () => number = () => Date.now()) {
       entry.publish({ error: null, loading: true });
       return done;
     },
-    /** The next look at this board fetches it again. */
+    /** What is held, or on its way, no longer counts. */
     expire(key: string): void {
-      entryOf(key).loaded = undefined;
+      const entry = entryOf(key);
+      abort(entry);
+      entry.loaded = undefined;
+      entry.publish({ expiries: entry.getSnapshot().expiries + 1 });
     },
     /** Brings a sleeper's row up to date on every board that is held. */
     amend(id: string, change: Partial<SocialRow>): void {

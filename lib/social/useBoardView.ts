@@ -19,19 +19,21 @@ export function useBoardView(period: SocialPeriod, sort: SocialSort) {
   const signedIn = user !== null;
   const { board, error, loading, refresh } = useSocialBoard(period, sort, signedIn);
   const sendLike = useLike();
-  const [overrides, setOverrides] = useState<Record<string, LikeState>>({});
+  const [overrides, setOverrides] = useState<Partial<Record<string, LikeState>>>({});
 
   const demo = DEMO_ENABLED && (!signedIn || (!loading && !board?.rows.length));
   const shown = demo ? demoSocialBoard(period, sort) : board;
   const you = shown?.you ?? null;
 
   const like = ({ id, liked, likes }: SocialRow) => {
-    const show = (state: LikeState) => setOverrides((held) => ({ ...held, [id]: state }));
     const next = toggledLike({ liked, likes });
-    if (isDemoId(id)) show(next);
+    const show = () => setOverrides((held) => ({ ...held, [id]: next }));
+    // From then on the board itself has it, or has what it was before.
+    const settle = () => setOverrides((held) => (held[id] === next ? { ...held, [id]: undefined } : held));
+    if (isDemoId(id)) show();
     else if (user && user.userId !== id) {
-      show(next);
-      sendLike(user.token, id, next.liked).then(show, () => show({ liked, likes }));
+      show();
+      sendLike(user.token, id, next.liked).then(settle, settle);
     }
   };
 

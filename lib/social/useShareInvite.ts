@@ -2,16 +2,19 @@ import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useSupSummary } from "@/lib/sup/supSummary";
 import { showDialog } from "@/ui/dialogQueue";
 
-import { fetchSharing, setSharing } from "./api";
+import { fetchSharing } from "./api";
 import { loadInviteLog, markDeclined, markShown, mayInvite, saveInviteLog } from "./inviteLog";
+import { saveSharing } from "./saveSharing";
 import type { ShareMoment } from "./shareMoments";
 
 /** The invitation counts as shown as soon as it appears, whatever the answer. */
 export function useShareInvite(moment: ShareMoment | null) {
   const { t } = useI18n();
   const user = useSignedIn();
+  const wallet = useSupSummary();
   const [visible, setVisible] = useState(false);
   const [busy, setBusy] = useState(false);
 
@@ -32,9 +35,10 @@ export function useShareInvite(moment: ShareMoment | null) {
   const accept = async (publicMethods: boolean) => {
     if (!user || busy) return;
     setBusy(true);
-    const message = await setSharing(user.token, true, publicMethods).then(
+    const message = await saveSharing(user.token, { publicSleep: true, publicMethods }).then(
       ({ rewarded }) => {
         setVisible(false);
+        if (rewarded) wallet.refresh();
         return rewarded ? t("socialSharingRewarded", { value0: rewarded }) : t("shareInviteDone");
       },
       () => t("socialSharingError"),

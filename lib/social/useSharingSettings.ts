@@ -1,12 +1,15 @@
+import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useScreenResource } from "@/lib/app/screenResource";
 import { useAction } from "@/lib/app/useAction";
+import { useSupSummary } from "@/lib/sup/supSummary";
 import { showDialog } from "@/ui/dialogQueue";
 
-import { fetchSharing, setSharing } from "./api";
+import { fetchSharing } from "./api";
+import { sameSharing, saveSharing } from "./saveSharing";
 import type { SharingSettings } from "./types";
 
 const UNKNOWN: SharingSettings = { publicSleep: false, publicMethods: true };
@@ -15,6 +18,7 @@ const UNKNOWN: SharingSettings = { publicSleep: false, publicMethods: true };
 export function useSharingSettings() {
   const { t } = useI18n();
   const user = useSignedIn();
+  const wallet = useSupSummary();
   const stored = useScreenResource({
     key: "socialSharing",
     fetch: fetchSharing,
@@ -25,19 +29,23 @@ export function useSharingSettings() {
   const [wanted, setWanted] = useState(UNKNOWN);
   const settings = saving.busy ? wanted : (stored.data ?? UNKNOWN);
 
-  // Settings that arrive later make the text of a failed save out of date.
+  const focused = useIsFocused();
   const { setError } = saving;
-  useEffect(() => setError(null), [stored.data, setError]);
+  useEffect(() => {
+    if (!focused) setError(null);
+  }, [focused, setError]);
 
   const save = (change: Partial<SharingSettings>) => {
     if (!user) return;
     void saving.run(async () => {
       const next = { ...settings, ...change };
       setWanted(next);
-      const { rewarded, ...saved } = await setSharing(user.token, next.publicSleep, next.publicMethods);
+      const { rewarded, ...saved } = await saveSharing(user.token, next);
       // This also drops a load that is still under way: its answer is older.
       stored.setData(saved);
-      if (rewarded) showDialog(t("socialSharingTitle"), t("socialSharingRewarded", { value0: rewarded }));
+      if (!rewarded) return;
+      wallet.refresh();
+      showDialog(t("socialSharingTitle"), t("socialSharingRewarded", { value0: rewarded }));
     }, "socialSharingError");
   };
 
@@ -48,7 +56,9 @@ export function useSharingSettings() {
     /** Why the settings are unknown; until they come, the switches are locked. */
     loadError: stored.data ? null : stored.error,
     reload: stored.refresh,
-    error: saving.busy || !stored.data ? null : (saving.error ?? stored.error),
+    /** Gone as soon as the settings are what was wanted. */
+    error:
+      saving.busy || !stored.data ? null : ((sameSharing(stored.data, wanted) ? null : saving.error) ?? stored.error),
     save,
   };
 }

@@ -31,11 +31,11 @@ function useCachedLeaderboard({ cache, key, enabled, fetch, revision, fallback, 
   const { online, active, revision: connection } = useConnectivity();
   const live = useIsFocused() && enabled && online && active;
   const subscribe = useCallback((listener: () => void) => cache.subscribe(key, listener), [cache, key]);
-  const { data, error, loading } = useSyncExternalStore(subscribe, () => cache.snapshot(key));
+  const { data, error, loading, expiries } = useSyncExternalStore(subscribe, () => cache.snapshot(key));
 
   useEffect(() => {
     if (live) void cache.load(key, fetch, revision);
-  }, [live, cache, key, fetch, revision, connection]);
+  }, [live, cache, key, fetch, revision, connection, expiries]);
   useEffect(() => signedIn?.endIfExpired(error), [error, signedIn]);
 
   const unreachable = enabled && !online && !data ? fallback : null;
@@ -75,8 +75,9 @@ export function useSocialBoard(period: SocialPeriod, sort: SocialSort, enabled: 
 export function useFollow() {
   const { social } = useLeaderboards();
   return async (token: string, id: string, following: boolean): Promise<void> => {
-    await setFollowing(token, id, following);
-    for (const sort of SOCIAL_SORTS) social.expire(boardKey("following", sort));
+    const expire = () => SOCIAL_SORTS.forEach((sort) => social.expire(boardKey("following", sort)));
+    // After a failure, too: it may be only the reply that was lost.
+    await setFollowing(token, id, following).finally(expire);
   };
 }
 

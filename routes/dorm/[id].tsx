@@ -15,7 +15,8 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 export default function DormScreen() {
   const { t } = useI18n();
   const { online } = useConnectivity();
-  const mine = useDormOfRoute(useLocalSearchParams().id);
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const mine = useDormOfRoute(id);
   const { data: dorm, error, signedIn, waiting, refresh } = mine;
 
   if (dorm) return <DormHome dorm={dorm} mine={mine} />;
@@ -23,7 +24,7 @@ export default function DormScreen() {
     <Page backdrop={<VovuDidi />} contentStyle={{ justifyContent: "center" }} margin={16} title={t("dmxTitle")}>
       {!signedIn && (
         <Empty message={t("dmx2GuestBody")} title={t("dmx2GuestTitle")}>
-          <SignInButton />
+          <SignInButton returnTo={{ pathname: "/dorm/[id]", params: { id } }} />
         </Empty>
       )}
       {waiting && <DormSkeleton rows={4} />}

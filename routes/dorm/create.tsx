@@ -28,15 +28,9 @@ export default function CreateDormScreen() {
   const create = () => moveIn((token) => createDorm(token, { name, task }));
 
   return (
-    <Page
-      backdrop={<VovuDidi />}
-      footer={signedIn && <Button disabled={hasDorm} label={t("dmxCreateButton")} loading={busy} onPress={create} />}
-      gap={12}
-      margin={16}
-      title={t("dmxCreateTitle")}
-    >
+    <Page backdrop={<VovuDidi />} gap={12} margin={16} title={t("dmxCreateTitle")}>
       <CreateHero />
-      {!signedIn && <GuestCard />}
+      {!signedIn && <GuestCard returnTo="/dorm/create" />}
       {hasDorm && (
         <DormCard>
           <Paragraph>{t("dmxErrAlready")}</Paragraph>
@@ -48,6 +42,7 @@ export default function CreateDormScreen() {
       <Subheading>{t("dmxPickTask")}</Subheading>
       <RadioGroup label={t("dmxPickTask")} onChange={setTask} options={tasks} value={task} />
       <Note>{t("dmx2SharedNote")}</Note>
+      {signedIn && <Button disabled={hasDorm} label={t("dmxCreateButton")} loading={busy} onPress={create} />}
     </Page>
   );
 }

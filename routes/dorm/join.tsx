@@ -6,6 +6,7 @@ import { InvitePreview } from "@/components/dorm/invitePreview";
 import { GuestCard } from "@/components/dorm/noDorm";
 import { PIXEL_FONT } from "@/components/dorm/pixelBed";
 import { useI18n } from "@/i18n/language";
+import type { Href } from "@/lib/app/navigation";
 import { useJoinDorm } from "@/lib/dorm/useJoinDorm";
 import { Page } from "@/ui/page";
 import { Paragraph } from "@/ui/text";
@@ -15,7 +16,9 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 
 export default function JoinDormScreen() {
   const { t } = useI18n();
-  const joining = useJoinDorm(useLocalSearchParams());
+  const params = useLocalSearchParams<{ code?: string; from?: string }>();
+  const joining = useJoinDorm(params);
+  const invited: Href = { pathname: "/dorm/join", params: { ...params, code: joining.input } };
 
   return (
     <Page gap={12} margin={16} title={t("dmxJoinTitle")}>
@@ -32,7 +35,7 @@ export default function JoinDormScreen() {
           value={joining.input}
         />
       </DormCard>
-      {joining.signedIn ? joining.complete && <InvitePreview joining={joining} /> : <GuestCard />}
+      {joining.signedIn ? joining.complete && <InvitePreview joining={joining} /> : <GuestCard returnTo={invited} />}
     </Page>
   );
 }

@@ -20,7 +20,7 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 export default function MoreScreen() {
   const { t } = useI18n();
   const { ring } = useRevozTone();
-  const { typeId } = useQuizResult();
+  const typeId = useQuizResult().data?.typeId;
   const { companion } = useIpBoxes();
   return (
     <Page

@@ -13,7 +13,9 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 export default function BattleShareScreen() {
   const i18n = useI18n();
   const { id = "" } = useLocalSearchParams<{ id?: string }>();
-  const { battle, entry, loading, reload } = useBattle(id);
+  const { battle: loaded, entry, standing, reload } = useBattle(id);
+  // Until the entry is known, a player's card would read as an invitation.
+  const battle = standing === "known" ? loaded : null;
   const { imageRef, showName, setShowName, common } = useShareBasics();
   const inviteCode = useSupSummary().data?.inviteCode ?? null;
 
@@ -29,7 +31,7 @@ export default function BattleShareScreen() {
           : undefined
       }
       imageRef={imageRef}
-      loading={loading}
+      loading={standing === "loading"}
       message={battle ? battleCaption(i18n, battle, entry, inviteCode) : ""}
       onRetry={reload}
       onShowName={setShowName}

@@ -1,0 +1,28 @@
+import { ApiError } from "@/lib/app/appError";
+
+/** The server said no; any other failure leaves open whether a call did its work. */
+export function isRefused(failure: unknown): boolean {
+  return failure instanceof ApiError && failure.status < 500;
+}
+
+/**
+ * Makes good a lost reply: a change that came to no answer may have happened all the same, and what the server
+ * holds then shows it. Fails as the change did when it hasn't happened, or when that can't be learnt either.
+ */
+export async function orAsHeld<T>(
+  change: Promise<T>,
+  load: () => Promise<T>,
+  happened: (held: T) => boolean,
+): Promise<T> {
+  try {
+    return await change;
+  } catch (failure) {
+    if (isRefused(failure)) throw failure;
+    const held = await load().then(
+      (value) => ({ value }),
+      () => null,
+    );
+    if (!held || !happened(held.value)) throw failure;
+    return held.value;
+  }
+}
