@@ -7,6 +7,7 @@ import { battleTarget } from "./content";
 import { renderMarkdown } from "./markdown";
 import { parseContent } from "./parseContent";
 import { emptyContent, emptyTranslation } from "./publishing";
+import { markAnnouncementRead, readAnnouncements } from "./readRevisions";
 
 jest.mock("@/lib/http/api");
 
@@ -61,6 +62,7 @@ test.each([
   ["<b>a</b>", "HTML, code and embeds"],
   ["[a](http://example.com)", "Links must use HTTPS"],
   ["![a](http://example.com/a.png)", "Images must use HTTPS"],
+  [`[a](https://example.com/${"a".repeat(2000)})`, "Links must use HTTPS"],
   [`${">".repeat(25)} a`, "too complex"],
 ])("refuses to publish %j", (body, message) => {
   expect(() => renderMarkdown(body)).toThrow(message);
@@ -98,4 +100,12 @@ test("the feed drops bad items, counts them all the same, and ends after five pa
   jest.mocked(api).mockResolvedValue({ announcements, hasMore: true });
   expect(await loadAnnouncements("ko")).toHaveLength(5);
   expect(jest.mocked(api).mock.lastCall?.[0]).toContain("/announcements?platform=web&locale=ko&limit=100&offset=12");
+});
+
+test("what was read stays read, each announcement at its highest revision", async () => {
+  const other = ID.replace("3f", "4f");
+  await markAnnouncementRead(ID, 5);
+  await markAnnouncementRead(other, 1);
+  await markAnnouncementRead(ID, 3);
+  expect(await readAnnouncements.load()).toEqual({ [ID]: 5, [other]: 1 });
 });

@@ -1,33 +1,94 @@
 import { act, renderHook, waitFor } from "@testing-library/react";
 
+import { ApiError } from "@/lib/app/appError";
+import { showDialog } from "@/ui/dialog";
 import { testBattle, testEntry } from "@/testing/testBattle";
 
-import { fetchBattle, fetchMyEntry } from "./api";
+import { fetchBattle, fetchMyEntry, joinBattle } from "./api";
 import { useBattle } from "./useBattle";
+import { useJoinBattle } from "./useJoinBattle";
 
-let mockSession: { token: string; user: { id: string } } | null = null;
+const ADA = { token: "ada", user: { id: "ada" } };
+let mockSession: typeof ADA | null = ADA;
+let mockNow = new Date("2026-03-04T12:00Z");
 
-jest.mock("./api", () => ({ fetchBattle: jest.fn(), fetchMyEntry: jest.fn() }));
+jest.mock("./api");
 jest.mock("@/lib/features/features", () => ({}));
+jest.mock("@/lib/sup/supSummary", () => ({ useSupSummary: () => ({ refresh: jest.fn() }) }));
+jest.mock("@/ui/dialog");
+jest.mock("@/i18n/language", () => ({ useI18n: () => ({ t: String }) }));
 jest.mock("expo-router", () => ({ useIsFocused: () => true }));
+jest.mock("@/lib/app/useMinuteClock", () => ({ useMinuteClock: () => mockNow }));
 jest.mock("@/lib/account/auth", () => ({ useAuth: () => ({ ready: true, session: mockSession }) }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ online: true, active: true, revision: 0 }) }));
 
-test("a failed reload keeps the battle, and the entry for as long as its owner is signed in", async () => {
-  mockSession = { token: "ada", user: { id: "ada" } };
-  jest.mocked(fetchBattle).mockResolvedValue({ battle: testBattle(), leaders: [], improved: null });
-  jest.mocked(fetchMyEntry).mockResolvedValue(testEntry({ joined: true }));
-  const { result, rerender } = renderHook(() => useBattle("cup"));
-  await act(async () => {});
-  expect(result.current.entry?.joined).toBe(true);
+const down = new Error("down");
+const answer = (change = {}) =>
+  jest.mocked(fetchBattle).mockResolvedValue({ battle: testBattle(change), leaders: [], improved: null });
 
-  jest.mocked(fetchBattle).mockRejectedValue(new Error("down"));
-  await act(async () => result.current.reload());
-  await waitFor(() => expect(result.current.failed).toBe(true));
-  expect(result.current).toMatchObject({ battle: { id: "cup" }, entry: { joined: true } });
+async function opened() {
+  const hook = renderHook(() => {
+    const view = useBattle("cup");
+    return { view, ...useJoinBattle("cup", view.reload) };
+  });
+  await act(async () => {});
+  return { ...hook, view: () => hook.result.current.view };
+}
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.spyOn(Date, "now").mockImplementation(() => mockNow.getTime());
+  mockSession = ADA;
+  answer();
+  jest.mocked(fetchMyEntry).mockResolvedValue(testEntry());
+});
+
+test("a failed reload keeps the battle, and the entry for as long as its owner is signed in", async () => {
+  jest.mocked(fetchMyEntry).mockResolvedValue(testEntry({ joined: true }));
+  const { view, rerender } = await opened();
+  expect(view().entry?.joined).toBe(true);
+
+  jest.mocked(fetchBattle).mockRejectedValue(down);
+  await act(async () => view().reload());
+  await waitFor(() => expect(view().failed).toBe(true));
+  expect(view()).toMatchObject({ battle: { id: "cup" }, entry: { joined: true }, standing: "known" });
 
   mockSession = null;
-  await act(async () => rerender({}));
-  await waitFor(() => expect(result.current.loading).toBe(false));
-  expect(result.current).toMatchObject({ battle: { id: "cup" }, entry: null });
+  await act(async () => rerender());
+  await waitFor(() => expect(view().loading).toBe(false));
+  expect(view()).toMatchObject({ battle: { id: "cup" }, entry: null });
+});
+
+test("an entry that can't be loaded is unknown, not missing", async () => {
+  jest.mocked(fetchMyEntry).mockRejectedValueOnce(down);
+  const { view } = await opened();
+  expect(view()).toMatchObject({ battle: { id: "cup" }, entry: null, standing: "failed" });
+  await act(async () => view().reload());
+  expect(view()).toMatchObject({ entry: { joined: false }, standing: "known" });
+});
+
+test("a battle that ends on the screen is loaded again, and until then nobody can join it", async () => {
+  const { view, rerender } = await opened();
+  jest.mocked(fetchBattle).mockRejectedValueOnce(down);
+  mockNow = new Date("2026-03-09T12:00Z");
+  rerender();
+  expect(view().standing).toBe("loading");
+  await act(async () => {});
+  expect(view().standing).toBe("failed");
+  answer({ phase: "ended" });
+  await act(async () => view().reload());
+  expect(view()).toMatchObject({ battle: { phase: "ended" }, standing: "known" });
+});
+
+test.each([
+  ["whose reply was lost", down, true, []],
+  ["that never arrived", down, false, ["networkError"]],
+  ["that came too late", new ApiError(409), false, ["battleClosed"]],
+])("after a join %s the screen shows what the server holds", async (_case, failure, joined, told) => {
+  const { result, view } = await opened();
+  jest.mocked(joinBattle).mockRejectedValue(failure);
+  jest.mocked(fetchMyEntry).mockResolvedValue(testEntry({ joined }));
+  await act(async () => result.current.join());
+  expect(view().entry?.joined).toBe(joined);
+  expect(jest.mocked(showDialog).mock.calls.map(([, message]) => message)).toEqual(told);
 });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from "react";
+import { useState } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import type { RemoteResource } from "@/lib/app/remoteResource";
@@ -47,35 +47,34 @@ async function load(id: string, token: string | undefined, signal: AbortSignal):
   return { ...detail, entry, token, at: Date.now() };
 }
 
-/** A failed load takes nothing away from what was known of the same person in the same battle. */
-function keepingEntry(answer: Answer, before: Answer | null): Answer {
+/** Without a newer answer, who was in is still in; who wasn't may have joined since. */
+const lasts = (entry: Answer["entry"]) => entry === null || (entry !== "failed" && entry.joined);
+
+function keepingEntry(answer: Answer, before?: Answer): Answer {
   const same = before?.token === answer.token && before?.battle.id === answer.battle.id;
-  return same && answer.entry === "failed" ? { ...answer, entry: before.entry } : answer;
+  return same && answer.entry === "failed" && lasts(before.entry) ? { ...answer, entry: before.entry } : answer;
 }
 
 export function useBattle(id: string): BattleView {
   const token = useSignedIn()?.token;
   const now = useMinuteClock().getTime();
   const [reloads, setReloads] = useState(0);
+  // The battle is public, so it stays on the screen while another sign-in or a reload is under way.
+  const [held, setHeld] = useState<{ data: Answer; answer: Answer } | null>(null);
+  const shown = held?.answer.battle.id === id ? held.answer : null;
+  const outdated = shown !== null && turningsPassed(shown.battle, now) > turningsPassed(shown.battle, shown.at);
   const { data, error } = useScreenResource<Answer>({
     key: `battle:${id}:${reloads}`,
     guests: true,
     keepSession: true,
     fetch: (current, signal) => load(id, current, signal),
+    reloadOn: String(outdated),
   });
-  // The battle is public, so it stays on the screen while another sign-in or a reload is under way.
-  const [held, setHeld] = useState({ data, answer: data });
-  if (data && data !== held.data) setHeld({ data, answer: keepingEntry(data, held.answer) });
-
-  const shown = held.answer?.battle.id === id ? held.answer : null;
-  const outdated = shown !== null && turningsPassed(shown.battle, now) > turningsPassed(shown.battle, shown.at);
-  const reload = useCallback(() => setReloads((count) => count + 1), []);
-  useEffect(() => {
-    if (outdated) reload();
-  }, [outdated, reload]);
+  if (data && data !== held?.data) setHeld({ data, answer: keepingEntry(data, held?.answer) });
 
   const loading = data === null && error === null;
-  const entry = shown && !loading && shown.token === token ? shown.entry : "failed";
+  const current = shown !== null && !loading && shown.token === token && (error === null || lasts(shown.entry));
+  const entry = current ? shown.entry : "failed";
   const waiting = loading || (outdated && error === null);
   return {
     battle: shown?.battle ?? null,
@@ -85,6 +84,6 @@ export function useBattle(id: string): BattleView {
     standing: waiting ? "loading" : entry === "failed" || outdated ? "failed" : "known",
     failed: error !== null,
     loading,
-    reload,
+    reload: () => setReloads((count) => count + 1),
   };
 }

@@ -3,7 +3,7 @@ import * as json from "@/lib/json/readers";
 import { deviceTimeZone } from "@/lib/time/dayKeys";
 
 import { readDorm, readDormSleep, readInvite, readMethods } from "./readers";
-import type { Dorm, DormInvite, DormMethod, DormSleep } from "./types";
+import type { DormInvite, DormMethod, DormSleep } from "./types";
 import type { DormCardCaption, DormCheerKind, DormName, DormTask } from "./vocabulary";
 
 export type DormPreset = { name: DormName; task: DormTask };

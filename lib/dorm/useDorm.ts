@@ -28,14 +28,13 @@ export function useMyDorm() {
   const { data: answer, error, refresh } = resource;
   const stored = useRecord(MyDormStore).value;
 
+  const [kept, setKept] = useState(answer);
   useEffect(() => {
-    if (userId && answer) void rememberMyDorm(userId, answer.dorm);
+    if (userId && answer) void rememberMyDorm(userId, answer.dorm).then(() => setKept(answer));
   }, [userId, answer]);
 
-  // What another screen has stored since an answer came is newer than the answer.
-  const [seen, setSeen] = useState({ answer, stored });
-  if (seen.answer !== answer) setSeen({ answer, stored });
-  const latest = answer === null || stored !== seen.stored ? stored : answer.dorm;
+  // Once an answer is stored, the store knows better: another screen may have changed the dorm since.
+  const latest = (answer === null || kept === answer) && stored !== undefined ? stored : answer?.dorm;
   const signedIn = userId !== undefined;
   const waiting = signedIn && answer === null && !error;
 

@@ -1,9 +1,4 @@
-import { ApiError } from "@/lib/app/appError";
-
-/** The server said no; any other failure leaves open whether a call did its work. */
-export function isRefused(failure: unknown): boolean {
-  return failure instanceof ApiError && failure.status < 500;
-}
+import { isRefused } from "@/lib/app/appError";
 
 /**
  * Makes good a lost reply: a change that came to no answer may have happened all the same, and what the server

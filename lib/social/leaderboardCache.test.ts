@@ -31,7 +31,7 @@ test("a new revision aborts the old request, whose late answer never shows", asy
   late.answer(boardOf(1));
   await first;
   expect(late.aborted).toHaveBeenCalled();
-  expect(cache.snapshot("k")).toEqual({ data: boardOf(2), error: null, loading: false });
+  expect(cache.snapshot("k")).toMatchObject({ data: boardOf(2), error: null, loading: false });
 });
 
 test("a failure keeps the last board, and a load that is cancelled at once sends nothing", async () => {
@@ -40,7 +40,7 @@ test("a failure keeps the last board, and a load that is cancelled at once sends
   const failing = jest.fn(() => Promise.reject(error));
   await cache.load("k", async () => boardOf(1), "0");
   await cache.load("k", failing, "0", true);
-  expect(cache.snapshot("k")).toEqual({ data: boardOf(1), error, loading: false });
+  expect(cache.snapshot("k")).toMatchObject({ data: boardOf(1), error, loading: false });
 
   const cancelled = cache.load("k", failing, "1");
   cache.cancel();

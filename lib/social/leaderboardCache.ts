@@ -73,12 +73,14 @@ export function createLeaderboardCache(clock: () => number = () => Date.now()) {
       entry.publish({ error: null, loading: true });
       return done;
     },
-    /** What is held, or on its way, no longer counts. */
-    expire(key: string): void {
-      const entry = entryOf(key);
-      abort(entry);
-      entry.loaded = undefined;
-      entry.publish({ expiries: entry.getSnapshot().expiries + 1 });
+    /** What is held, or on its way, no longer counts: of all boards, or of those whose key begins so. */
+    expire(start = ""): void {
+      for (const [key, entry] of entries) {
+        if (!key.startsWith(start)) continue;
+        abort(entry);
+        entry.loaded = undefined;
+        entry.publish({ expiries: entry.getSnapshot().expiries + 1 });
+      }
     },
     /** Brings a sleeper's row up to date on every board that is held. */
     amend(id: string, change: Partial<SocialRow>): void {

@@ -1,4 +1,4 @@
-import { act, renderHook } from "@testing-library/react-native";
+import { act, renderHook } from "@testing-library/react";
 
 import { fetchSharing, setSharing } from "./api";
 import type { SharingSettings } from "./types";
@@ -13,28 +13,46 @@ jest.mock("@/i18n/language", () => ({ useI18n: () => ({ t: String }) }));
 jest.mock("@/lib/account/auth", () => ({ useAuth: () => mockAuth }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ ...mockConnectivity }) }));
 
+jest.mock("@/lib/sup/supSummary", () => ({ useSupSummary: () => ({ refresh: jest.fn() }) }));
+
 const OFF = { publicSleep: false, publicMethods: true };
+const ON = { ...OFF, publicSleep: true };
+const down = new Error("down");
 
-test("a load that began before a save can't turn the switch back, and a failed save does", async () => {
-  jest.mocked(fetchSharing).mockResolvedValueOnce(OFF);
-  const { result, rerender } = await renderHook(useSharingSettings);
-  let answerLate = (_settings: SharingSettings) => {};
-  jest.mocked(fetchSharing).mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+beforeEach(() => jest.resetAllMocks());
+
+test("the switches are locked until the settings are known, and a load that began before a save can't undo it", async () => {
+  let answer = (_settings: SharingSettings) => {};
+  const slow = () => new Promise<SharingSettings>((resolve) => (answer = resolve));
+  jest.mocked(fetchSharing).mockImplementation(slow);
+  const { result, rerender } = renderHook(useSharingSettings);
+  await act(async () => {});
+  expect(result.current.locked).toBe(true);
+  await act(async () => answer(OFF));
+  expect(result.current).toMatchObject({ locked: false, publicSleep: false });
+
   mockConnectivity.revision += 1;
-  await rerender(undefined);
-  expect(fetchSharing).toHaveBeenCalledTimes(2);
-
-  jest.mocked(setSharing).mockResolvedValueOnce({ ...OFF, publicSleep: true, rewarded: 0 });
+  await act(async () => rerender());
+  jest.mocked(setSharing).mockResolvedValueOnce({ ...ON, rewarded: 0 });
   await act(async () => result.current.save({ publicSleep: true }));
-  await act(async () => answerLate(OFF));
+  await act(async () => answer(OFF));
   expect(result.current.publicSleep).toBe(true);
+});
 
-  jest.mocked(setSharing).mockRejectedValueOnce(new Error("down"));
-  await act(async () => result.current.save({ publicSleep: false }));
-  expect(result.current).toMatchObject({ publicSleep: true, error: "socialSharingError" });
+test.each([
+  ["the save never arrived", OFF, "socialSharingError"],
+  ["only the reply was lost", ON, null],
+])("after a failure the switch shows what the server holds: %s", async (_case, held, error) => {
+  jest.mocked(fetchSharing).mockResolvedValueOnce(OFF);
+  const { result, rerender } = renderHook(useSharingSettings);
+  await act(async () => {});
+  jest.mocked(fetchSharing).mockResolvedValue(held);
+  jest.mocked(setSharing).mockRejectedValueOnce(down);
+  await act(async () => result.current.save({ publicSleep: true }));
+  expect(result.current).toMatchObject({ publicSleep: held.publicSleep, error });
 
-  jest.mocked(fetchSharing).mockResolvedValueOnce({ ...OFF, publicSleep: true });
+  // The reload that follows every unanswered call doesn't take the text away.
   mockConnectivity.revision += 1;
-  await act(async () => rerender(undefined));
-  expect(result.current.error).toBeNull();
+  await act(async () => rerender());
+  expect(result.current).toMatchObject({ publicSleep: held.publicSleep, error });
 });

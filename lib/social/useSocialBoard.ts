@@ -12,9 +12,9 @@ import { useCloudSync } from "@/lib/sync/cloudSync";
 import { fetchSocialBoard, setFollowing, setLiked } from "./api";
 import type { FetchBoard, LeaderboardCache } from "./leaderboardCache";
 import { useLeaderboards } from "./leaderboards";
-import { type LikeState, SOCIAL_SORTS, type SocialPeriod, type SocialSort } from "./types";
+import { type LikeState, type SocialPeriod, type SocialSort } from "./types";
 
-const boardKey = (period: SocialPeriod, sort: SocialSort) => `social:${period}:${sort}`;
+const boardKey = (period: SocialPeriod, sort: SocialSort | "" = "") => `social:${period}:${sort}`;
 
 type CachedBoard = {
   cache: LeaderboardCache;
@@ -75,9 +75,8 @@ export function useSocialBoard(period: SocialPeriod, sort: SocialSort, enabled: 
 export function useFollow() {
   const { social } = useLeaderboards();
   return async (token: string, id: string, following: boolean): Promise<void> => {
-    const expire = () => SOCIAL_SORTS.forEach((sort) => social.expire(boardKey("following", sort)));
-    // After a failure, too: it may be only the reply that was lost.
-    await setFollowing(token, id, following).finally(expire);
+    await setFollowing(token, id, following);
+    social.expire(boardKey("following"));
   };
 }
 
