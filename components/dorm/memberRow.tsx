@@ -59,14 +59,14 @@ export function MemberRow({ member, season, inBed, isTarget, removing, busy, onT
       >
         <DormAvatar member={member} size={44} />
         <View style={rows.words}>
-          <View style={[rows.nameLine, styles.wraps]}>
+          <View style={rows.nameLine}>
             <Text numberOfLines={1} style={rows.name}>
               {member.name}
             </Text>
             {member.you && <Badge tone="you" />}
             {member.owner && <Badge tone="owner" />}
           </View>
-          <View style={[rows.nameLine, styles.wraps]}>
+          <View style={rows.nameLine}>
             <Pips goal={season.goal} nights={member.nights} off={lavenderDeep} on={brand} pip={styles.pip} />
             <Text style={rows.small}>{t("dmxNightsOf", figures(i18n, member.nights, season.goal))}</Text>
           </View>
@@ -99,7 +99,6 @@ export function MemberRow({ member, season, inBed, isTarget, removing, busy, onT
 
 const styles = StyleSheet.create({
   badge: { paddingHorizontal: 8, paddingVertical: 2 },
-  wraps: { flexWrap: "wrap", rowGap: 2 },
   pip: { width: 10, height: 5, borderRadius: 2 },
   side: { alignItems: "flex-end", gap: 2, maxWidth: 110 },
   remove: { paddingHorizontal: 8, paddingVertical: 4 },

@@ -66,7 +66,7 @@ function Seat({ occupant, unit, delay }: { occupant: Occupant | null; unit: numb
       <PixelBed sleeper={null} unit={unit} />
       <Lamp lit={occupant !== null && !occupant.inBed} unit={unit} />
       {occupant && (
-        <View style={gridBox(unit, 2, occupant.inBed ? -3 : -5, 8, 8)}>
+        <View style={occupant.inBed ? gridBox(unit, 2, -3, 8, 8) : gridBox(unit, 9, BED_H - 8, 8, 8)}>
           <BuddyImage id={occupant.buddy} size={figure} />
         </View>
       )}

@@ -15,7 +15,7 @@ const createStyles = (palette: Palette) =>
     ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.line },
     words: { flex: 1, gap: 2 },
     grow: { flex: 1 },
-    nameLine: { flexDirection: "row", alignItems: "center", gap: 6 },
+    nameLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6, rowGap: 2 },
     name: { ...Type.bodyStrong, flexShrink: 1, color: palette.text },
     strong: { ...Type.captionStrong, color: palette.text, fontVariant: ["tabular-nums"] },
     small: { ...Type.micro, color: palette.textMuted, fontVariant: ["tabular-nums"] },

@@ -84,29 +84,34 @@ function Line({ row, member }: { row: TonightRow; member?: DormMember }) {
   return (
     <View {...spokenAs(`${row.name}, ${label}`)} style={[rows.line, row.you && styles.own]}>
       <DormAvatar member={member} surface="night" />
-      <View style={rows.words}>
-        <Text numberOfLines={1} style={rows.name}>
-          {rowName(i18n, row)}
-        </Text>
-        <Text style={rows.small}>
-          {since && state !== "done"
-            ? t("dmx2Since", { value0: formatLocalClock(new Date(since)) })
-            : t(`dmx2StateHint_${state}`)}
-        </Text>
+      <View style={styles.said}>
+        <View style={styles.words}>
+          <Text numberOfLines={1} style={rows.name}>
+            {rowName(i18n, row)}
+          </Text>
+          <Text style={rows.small}>
+            {since && state !== "done"
+              ? t("dmx2Since", { value0: formatLocalClock(new Date(since)) })
+              : t(`dmx2StateHint_${state}`)}
+          </Text>
+        </View>
+        <Tag
+          fill="transparent"
+          icon={<AppIcon color={color} name={icon} selected size={16} />}
+          ink={color}
+          label={label}
+          style={[styles.state, { borderColor: color }]}
+        />
       </View>
-      <Tag
-        fill="transparent"
-        icon={<AppIcon color={color} name={icon} selected size={16} />}
-        ink={color}
-        label={label}
-        style={[styles.state, { borderColor: color }]}
-      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   own: { backgroundColor: faint(0.06) },
+  // Where both don't fit, the state goes below the name.
+  said: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 4 },
+  words: { flexGrow: 1, flexShrink: 1, gap: 2 },
   state: { paddingHorizontal: 8, borderWidth: 1 },
   buttons: { flexDirection: "row", gap: 10 },
   half: { flex: 1, paddingHorizontal: 10 },
