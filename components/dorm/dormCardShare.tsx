@@ -9,7 +9,7 @@ import { useDormAction } from "@/lib/dorm/useDormAction";
 import { DORM_CARD_CAPTIONS, type DormCardCaption } from "@/lib/dorm/vocabulary";
 import { captionText, figures } from "@/lib/dorm/wording";
 import { useFeature } from "@/lib/features/features";
-import { orAsHeld } from "@/lib/http/lostReply";
+import { confirmed } from "@/lib/http/confirmed";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
 import { showDialog } from "@/ui/dialogQueue";
@@ -32,14 +32,11 @@ export function DormCardShare({ sessionId, endedAt, counts: { snore, talk, cough
 
   const share = (caption: DormCardCaption) =>
     act("card", async (token) => {
-      const shared = shareDormNightCard(token, dorm.id, sessionId, caption);
-      apply(
-        await orAsHeld(
-          shared,
-          () => fetchMyDorm(token),
-          (after) => after !== null && after.you.cardsLeft < dorm.you.cardsLeft,
-        ),
-      );
+      const lookUp = async () => {
+        const after = await fetchMyDorm(token);
+        return after && after.you.cardsLeft < dorm.you.cardsLeft ? after : null;
+      };
+      apply(await confirmed(() => shareDormNightCard(token, dorm.id, sessionId, caption), lookUp));
       setChoosing(false);
     });
 

@@ -73,7 +73,7 @@ function Seat({ occupant, unit, delay }: { occupant: Occupant | null; unit: numb
       {occupant?.inBed && occupant.blanket ? <Rects rects={blanketRects(occupant.blanket, true)} unit={unit} /> : null}
       {occupant?.inBed && <Zzz delay={delay} left={9 * unit} top={-3 * unit} unit={unit} />}
       {occupant?.you && (
-        <View style={[styles.tag, { left: 10 * unit, top: -4 * unit }]}>
+        <View style={[styles.tag, { left: 10 * unit, top: (occupant.inBed ? -4 : -1) * unit }]}>
           <PixelTag text={t("dmxYou")} unit={Math.max(2, unit - 1)} />
         </View>
       )}

@@ -3,7 +3,7 @@ import { Linking } from "react-native";
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import { HAS_SYSTEM_SETTINGS } from "@/lib/app/systemSettings";
 import { type ButtonProps, SecondaryButton } from "@/ui/button";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 
 type SystemSettingsButtonProps = Pick<ButtonProps, "size" | "fill"> & { label?: TranslationKey };
 

@@ -22,11 +22,6 @@ export class ApiError extends AppError {
   }
 }
 
-/** The server said no; any other failure leaves open whether a call did its work. */
-export function isRefused(failure: unknown): boolean {
-  return failure instanceof ApiError && failure.status < 500;
-}
-
 export function isSessionExpired(failure: unknown): boolean {
   return failure instanceof ApiError && failure.status === 401;
 }

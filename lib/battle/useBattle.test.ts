@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react";
 
 import { ApiError } from "@/lib/app/appError";
-import { showDialog } from "@/ui/dialog";
+import { showDialog } from "@/ui/dialogQueue";
 import { testBattle, testEntry } from "@/testing/testBattle";
 
 import { fetchBattle, fetchMyEntry, joinBattle } from "./api";
@@ -15,7 +15,7 @@ let mockNow = new Date("2026-03-04T12:00Z");
 jest.mock("./api");
 jest.mock("@/lib/features/features", () => ({}));
 jest.mock("@/lib/sup/supSummary", () => ({ useSupSummary: () => ({ refresh: jest.fn() }) }));
-jest.mock("@/ui/dialog");
+jest.mock("@/ui/dialogQueue");
 jest.mock("@/i18n/language", () => ({ useI18n: () => ({ t: String }) }));
 jest.mock("expo-router", () => ({ useIsFocused: () => true }));
 jest.mock("@/lib/app/useMinuteClock", () => ({ useMinuteClock: () => mockNow }));

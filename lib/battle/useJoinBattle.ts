@@ -3,7 +3,7 @@ import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { ApiError } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
 import { signInAndReturn } from "@/lib/app/wayBack";
-import { orAsHeld } from "@/lib/http/lostReply";
+import { confirmed } from "@/lib/http/confirmed";
 import { useSupSummary } from "@/lib/sup/supSummary";
 import { showDialog } from "@/ui/dialogQueue";
 
@@ -23,11 +23,9 @@ export function useJoinBattle(id: string, reload: () => void) {
   const { busy, run } = useAction();
 
   const enter = async () => {
-    const joined = call((token) => joinBattle(token, id)).then(() => true);
-    const look = () => call((token) => fetchMyEntry(token, id)).then((entry) => entry.joined);
-    await orAsHeld(joined, look, (yes) => yes).catch((failure: unknown) =>
-      showDialog(t("battleTitle"), t(refusalOf(failure))),
-    );
+    const join = () => call((token) => joinBattle(token, id)).then(() => true);
+    const isIn = async () => (await call((token) => fetchMyEntry(token, id))).joined || null;
+    await confirmed(join, isIn).catch((failure: unknown) => showDialog(t("battleTitle"), t(refusalOf(failure))));
     // After a refusal, too: the battle or the balance isn't what the screen showed.
     reload();
     wallet.refresh();

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
-import { orAsHeld } from "@/lib/http/lostReply";
+import { confirmed } from "@/lib/http/confirmed";
 import { announce } from "@/ui/announce";
 import { type DialogButton, showDialog } from "@/ui/dialogQueue";
 
@@ -65,8 +65,11 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   /** Shows the dorm that an action returns or, when its reply was lost, the one that the server holds after it. */
   const change = (kind: ActionKind, { request, happened, then }: Change) =>
     act(kind, async (token) => {
-      const held = () => api.fetchMyDorm(token);
-      apply(await orAsHeld(request(token), held, (after) => after !== null && happened(after)));
+      const lookUp = async () => {
+        const after = await api.fetchMyDorm(token);
+        return after && happened(after) ? after : null;
+      };
+      apply(await confirmed(() => request(token), lookUp));
       then?.();
     });
 
@@ -92,12 +95,8 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   const leave = async () => {
     const outcome = { left: false };
     const stillShown = await act("leave", async (token) => {
-      const left = api.leaveDorm(token, dorm.id).then(() => null);
-      await orAsHeld<Dorm | null>(
-        left,
-        () => api.fetchMyDorm(token),
-        (held) => held?.id !== dorm.id,
-      );
+      const left = () => api.leaveDorm(token, dorm.id).then(() => true);
+      await confirmed(left, async () => (await api.fetchMyDorm(token))?.id !== dorm.id || null);
       outcome.left = true;
     });
     if (outcome.left) setData(null);
@@ -115,16 +114,14 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
       },
     });
 
-  const sendReady = async (token: string, ready: boolean) => {
-    await orAsHeld(
-      api.postDormReady(token, ready).then(() => ready),
+  const sendReady = (token: string, ready: boolean) =>
+    confirmed(
+      () => api.postDormReady(token, ready).then(() => true),
       async () => {
         const { tonight } = await api.fetchDormSleep(token, dorm.id, null);
-        return tonight.members.some(({ you, state }) => you && state === "ready");
+        return tonight.members.some(({ you, state }) => you && (state === "ready") === ready) || null;
       },
-      (held) => held === ready,
     );
-  };
 
   const cheer = (kind: DormCheerKind, to?: string, then?: () => void) =>
     change("cheer", {

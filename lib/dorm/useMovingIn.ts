@@ -1,6 +1,6 @@
 import type { TranslationKey } from "@/i18n/translate";
 import { swap } from "@/lib/app/navigation";
-import { orAsHeld } from "@/lib/http/lostReply";
+import { confirmed } from "@/lib/http/confirmed";
 
 import { fetchMyDorm } from "./api";
 import type { Dorm } from "./types";
@@ -22,7 +22,7 @@ export function useMovingIn(onFailure: (error: TranslationKey) => void) {
     const moved: { into?: Dorm | null } = {};
     const stillShown = await act("moveIn", async (token) => {
       const held = () => fetchMyDorm(token);
-      moved.into = (await orAsHeld(request(token), held, (own) => own !== null)) ?? (await held().catch(() => null));
+      moved.into = (await confirmed(() => request(token), held)) ?? (await held().catch(() => null));
     });
     if (!moved.into) return stillShown && refresh();
     setData(moved.into);

@@ -1,4 +1,4 @@
-import { orAsHeld } from "@/lib/http/lostReply";
+import { confirmed } from "@/lib/http/confirmed";
 
 import { fetchSharing, setSharing } from "./api";
 import type { SharingSettings } from "./types";
@@ -9,9 +9,11 @@ export function sameSharing(a: SharingSettings | null, b: SharingSettings): bool
 
 /** `rewarded` is the SUP that a first share has just earned; a lost reply takes the news of it along. */
 export function saveSharing(token: string, wanted: SharingSettings): ReturnType<typeof setSharing> {
-  return orAsHeld(
-    setSharing(token, wanted.publicSleep, wanted.publicMethods),
-    async () => ({ ...(await fetchSharing(token)), rewarded: 0 }),
-    (held) => sameSharing(held, wanted),
+  return confirmed(
+    () => setSharing(token, wanted.publicSleep, wanted.publicMethods),
+    async () => {
+      const held = await fetchSharing(token);
+      return sameSharing(held, wanted) ? { ...held, rewarded: 0 } : null;
+    },
   );
 }
