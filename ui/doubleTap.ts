@@ -10,12 +10,18 @@ type Tap = { control: object; at: number; x: number; y: number };
 
 let last: Tap | null = null;
 
+/** When the finger came, not when a busy app got round to it: phones and browsers spell it differently. */
+function touchedAt(event: GestureResponderEvent | undefined): number {
+  const { timestamp, timeStamp } = Object(event?.nativeEvent);
+  return Number(timestamp ?? timeStamp ?? performance.now());
+}
+
 /** True for the second tap of a double tap when the first one pressed another control, which has made room for this one. */
 function slidUnderTheFinger(control: object, event: GestureResponderEvent | undefined): boolean {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
   // A press by keyboard or screen reader has no place; browsers make it a click that counts no taps, at 0, 0.
   if (x === undefined || y === undefined || Object(event?.nativeEvent).detail === 0) return false;
-  const tap = { control, at: performance.now(), x, y };
+  const tap = { control, at: touchedAt(event), x, y };
   const second =
     last !== null &&
     last.control !== control &&

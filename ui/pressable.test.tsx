@@ -53,7 +53,6 @@ test.each([
   { second: "a control there, after a look", name: "next", after: 450, at: 100, presses: ["first", "next"] },
   { second: "a control there, by key", name: "next", after: 50, at: 100, detail: 0, presses: ["first", "next"] },
 ])("a second tap on $second", ({ name, after, at, detail = 1, presses }) => {
-  const now = jest.spyOn(performance, "now").mockReturnValue(10_000);
   const pressed: string[] = [];
   render(
     <View>
@@ -68,15 +67,12 @@ test.each([
       ))}
     </View>,
   );
-  const tap = (label: string, pageY: number, taps = 1) => {
+  const tap = (label: string, timestamp: number, pageY: number, taps = 1) => {
     const click = createEvent.click(screen.getByLabelText(label), { detail: taps });
-    fireEvent(screen.getByLabelText(label), Object.assign(click, { pageX: 100, pageY }));
+    fireEvent(screen.getByLabelText(label), Object.assign(click, { pageX: 100, pageY, timestamp }));
   };
-  tap("first", 100);
-  now.mockReturnValue(10_000 + after);
-  tap(name, at, detail);
+  tap("first", 10_000, 100);
+  tap(name, 10_000 + after, at, detail);
   expect(pressed).toEqual(presses);
-  now.mockReturnValue(20_000);
-  tap("first", 0);
-  now.mockRestore();
+  tap("first", 20_000, 0);
 });
