@@ -12,7 +12,7 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 
 export default function SleepScreen() {
   const sleep = useSleepScreen();
-  const { asleep, session } = sleep;
+  const { asleep, session, othersNight } = sleep;
   return (
     <SleepStage
       action={<SleepAction sleep={sleep} />}
@@ -22,10 +22,16 @@ export default function SleepScreen() {
       onEntered={sleep.entered}
     >
       <SleepHeader asleep={asleep} plan={sleep.plan} />
-      <SleepIntro asleep={asleep} bedtime={sleep.bedtime} settling={sleep.settling} startedAt={session?.startedAt} />
+      <SleepIntro
+        asleep={asleep}
+        bedtime={sleep.bedtime}
+        othersNight={othersNight}
+        settling={sleep.settling}
+        startedAt={session?.startedAt}
+      />
       <SleepingCompanion asleep={asleep} />
       {asleep ? (
-        <NightProgress session={session} />
+        !othersNight && <NightProgress session={session} />
       ) : (
         <WakeAlarm alarm={sleep.alarm} disabled={sleep.alarmFixed} onChange={sleep.setAlarm} />
       )}

@@ -7,10 +7,10 @@ import { startOfLocalDay } from "@/lib/time/dayKeys";
 
 /** Keeps the home-screen widget current, also over midnight. */
 export function SleepWidgetSync() {
-  const { ready, isRecording, session, summary, buddyId, nights } = useApp();
+  const { ready, isRecording, session, othersNightRunning, summary, buddyId, nights } = useApp();
   const { active } = useConnectivity();
   const { locale } = useI18n();
-  const recordingStartedAt = (isRecording && session?.startedAt) || null;
+  const recordingStartedAt = (isRecording && !othersNightRunning && session?.startedAt) || null;
   const newest = recordingStartedAt === null ? summary : null;
 
   useEffect(() => {

@@ -16,12 +16,14 @@ import { useCompactNight } from "./useCompactNight";
 type SleepIntroProps = {
   asleep: boolean;
   settling: boolean;
+  /** The night that runs is another account's. */
+  othersNight: boolean;
   startedAt: string | undefined;
   /** As a minute of the day. */
   bedtime: number | null;
 };
 
-export function SleepIntro({ asleep, settling, startedAt, bedtime }: SleepIntroProps) {
+export function SleepIntro({ asleep, settling, othersNight, startedAt, bedtime }: SleepIntroProps) {
   const { t } = useI18n();
   const compact = useCompactNight();
   const nightTitle = settling ? "slxSettlingTitle" : "slxListeningTitle";
@@ -41,7 +43,9 @@ export function SleepIntro({ asleep, settling, startedAt, bedtime }: SleepIntroP
       >
         {t(asleep ? nightTitle : "slxIdleTitle")}
       </Text>
-      {asleep ? <Goodnight startedAt={startedAt} /> : <Bedtime minutes={bedtime} />}
+      {!asleep && <Bedtime minutes={bedtime} />}
+      {asleep && othersNight && <Text style={[styles.line, compact && Type.caption]}>{t("slxOthersNight")}</Text>}
+      {asleep && !othersNight && <Goodnight startedAt={startedAt} />}
     </Animated.View>
   );
 }

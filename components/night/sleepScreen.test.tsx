@@ -3,6 +3,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 
 import { LanguageProvider } from "@/i18n/language";
 import { AuthContext } from "@/lib/account/auth";
+import { claimBegunNight } from "@/lib/account/localOwnership";
 import { ProfileProvider } from "@/lib/account/profile";
 import type { Auth } from "@/lib/account/types";
 import { goHome, open } from "@/lib/app/navigation";
@@ -121,6 +122,16 @@ test("records a night: a sound redraws the counts alone, a second the digits alo
   await pass(100);
   expect(goHome).toHaveBeenCalled();
   expect(open).toHaveBeenCalledWith({ pathname: "/night-summary", params: { id: "night-1", wake: "1" } });
+});
+
+test("says of another account's night that it runs, and lets it be ended", async () => {
+  const { id } = await fake.engine.startSession(new Date(2025, 2, 5, 7).toISOString());
+  await claimBegunNight("ada", id);
+  const { container } = await openScreen();
+  expect(container.textContent).toContain("Another account's night is being recorded on this phone.");
+  expect(container.textContent).not.toMatch(/\d\d:\d\d|Recording|Snore/);
+  await pass(5_000);
+  expect(off("End sleep")).toBe(false);
 });
 
 test("says why a night couldn't start, and leaves everything to be chosen anew", async () => {

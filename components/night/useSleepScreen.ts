@@ -59,6 +59,8 @@ export function useSleepScreen() {
   return {
     asleep,
     session: night,
+    /** Another account's night runs: it can be ended here, and nothing else is said of it. */
+    othersNight: othersNightRunning,
     busy,
     error,
     savePending,

@@ -49,6 +49,7 @@ const en = {
   slxRecordingCaption: "Recording · alarm {{value0}}",
   slxRecordingCaptionNoAlarm: "Recording",
   slxRecordingHint: "Keep your phone nearby and rest.",
+  slxOthersNight: "Another account's night is being recorded on this phone.",
   recordingPause: "Pause",
   recordingResume: "Resume",
   movement: "Movement",

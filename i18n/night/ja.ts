@@ -53,6 +53,7 @@ const ja: Translation<typeof en> = {
   slxRecordingCaption: "記録中 · 目覚まし {{value0}}",
   slxRecordingCaptionNoAlarm: "記録中",
   slxRecordingHint: "スマホをそばに置いて、休みましょう。",
+  slxOthersNight: "このスマホで、別のアカウントの睡眠を記録しています。",
   recordingPause: "一時停止",
   recordingResume: "再開",
   movement: "体の動き",

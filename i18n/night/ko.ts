@@ -53,6 +53,7 @@ const ko: Translation<typeof en> = {
   slxRecordingCaption: "기록 중 · 알람 {{value0}}",
   slxRecordingCaptionNoAlarm: "기록 중",
   slxRecordingHint: "휴대폰을 가까이 두고 쉬세요.",
+  slxOthersNight: "이 휴대폰에서 다른 계정의 수면을 기록하고 있어요.",
   recordingPause: "일시정지",
   recordingResume: "이어서 기록",
   movement: "움직임",

@@ -49,6 +49,7 @@ const zhCN: Translation<typeof en> = {
   slxRecordingCaption: "正在记录 · 闹钟 {{value0}}",
   slxRecordingCaptionNoAlarm: "正在记录",
   slxRecordingHint: "把手机放在身边，安心休息。",
+  slxOthersNight: "这部手机正在记录另一个账号的睡眠。",
   recordingPause: "暂停",
   recordingResume: "继续",
   movement: "翻动",

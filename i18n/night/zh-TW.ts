@@ -50,6 +50,7 @@ const zhTW: Translation<typeof en> = {
   slxRecordingCaption: "正在記錄 · 鬧鐘 {{value0}}",
   slxRecordingCaptionNoAlarm: "正在記錄",
   slxRecordingHint: "把手機放在身邊，安心休息。",
+  slxOthersNight: "這支手機正在記錄另一個帳號的睡眠。",
   recordingPause: "暫停",
   recordingResume: "繼續",
   movement: "翻動",
