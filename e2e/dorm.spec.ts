@@ -96,12 +96,8 @@ test("Jonas gets in though the reply is lost, and a night too short to keep leav
   server,
 }) => {
   await openAs(page, server, "Jonas", `/dorm/join?code=${MINAS_DORM.code}`);
-  await page.route("**/dorms/join", async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  server.fail({ method: "POST", path: "/dorms/join", drop: "reply" });
   await button(page, "Move in").click();
-  await button(page, "Open dorm").click();
   await expect(text(page, "3/7 in bed")).toBeVisible();
   const dormUrl = page.url();
 

@@ -15,6 +15,9 @@ const createStyles = (palette: Palette) =>
     ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.line },
     words: { flex: 1, gap: 2 },
     grow: { flex: 1 },
+    /** Words and what belongs to them: side by side, or one below the other before a name is cut. */
+    beside: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 4 },
+    whole: { flexGrow: 1, flexShrink: 1, gap: 2 },
     nameLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6, rowGap: 2 },
     name: { ...Type.bodyStrong, flexShrink: 1, color: palette.text },
     strong: { ...Type.captionStrong, color: palette.text, fontVariant: ["tabular-nums"] },

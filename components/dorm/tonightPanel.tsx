@@ -84,8 +84,8 @@ function Line({ row, member }: { row: TonightRow; member?: DormMember }) {
   return (
     <View {...spokenAs(`${row.name}, ${label}`)} style={[rows.line, row.you && styles.own]}>
       <DormAvatar member={member} surface="night" />
-      <View style={styles.said}>
-        <View style={styles.words}>
+      <View style={rows.beside}>
+        <View style={rows.whole}>
           <Text numberOfLines={1} style={rows.name}>
             {rowName(i18n, row)}
           </Text>
@@ -109,9 +109,6 @@ function Line({ row, member }: { row: TonightRow; member?: DormMember }) {
 
 const styles = StyleSheet.create({
   own: { backgroundColor: faint(0.06) },
-  // Where both don't fit, the state goes below the name.
-  said: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 4 },
-  words: { flexGrow: 1, flexShrink: 1, gap: 2 },
   state: { paddingHorizontal: 8, borderWidth: 1 },
   buttons: { flexDirection: "row", gap: 10 },
   half: { flex: 1, paddingHorizontal: 10 },

@@ -103,27 +103,29 @@ function RankingRow({ entry, metric, member, improved, minNights }: RankingRowPr
         {place === null ? "·" : formatNumber(place)}
       </Text>
       <DormAvatar member={member} size={34} />
-      <View style={rows.words}>
-        <View style={rows.nameLine}>
-          <Text numberOfLines={1} style={rows.name}>
-            {rowName(i18n, row)}
-          </Text>
-          {row.best && <AppIcon accessibilityLabel={t("dmx2BestLabel")} name="battle" selected size={16} />}
-          {improved && (
-            <Text {...spokenAs(t("dmx2ImprovedLabel"))} style={[styles.gain, { color: success }]}>
-              🌱 +{formatNumber(row.gain ?? 0)}
+      <View style={rows.beside}>
+        <View style={rows.whole}>
+          <View style={rows.nameLine}>
+            <Text numberOfLines={1} style={rows.name}>
+              {rowName(i18n, row)}
             </Text>
-          )}
+            {row.best && <AppIcon accessibilityLabel={t("dmx2BestLabel")} name="battle" selected size={16} />}
+            {improved && (
+              <Text {...spokenAs(t("dmx2ImprovedLabel"))} style={[styles.gain, { color: success }]}>
+                🌱 +{formatNumber(row.gain ?? 0)}
+              </Text>
+            )}
+          </View>
+          <Text style={rows.small}>
+            {row.qualified
+              ? t("dmx2NightsCounted", figures(i18n, row.nights))
+              : t("dmx2NightsToRank", figures(i18n, nightsToQualify(row.nights, minNights)))}
+          </Text>
         </View>
-        <Text style={rows.small}>
-          {row.qualified
-            ? t("dmx2NightsCounted", figures(i18n, row.nights))
-            : t("dmx2NightsToRank", figures(i18n, nightsToQualify(row.nights, minNights)))}
+        <Text numberOfLines={1} style={[metric === "regularity" ? rows.strong : rows.name, styles.figure]}>
+          {rankedFigure(i18n, entry, metric)}
         </Text>
       </View>
-      <Text numberOfLines={1} style={[metric === "regularity" ? rows.strong : rows.name, styles.figure]}>
-        {rankedFigure(i18n, entry, metric)}
-      </Text>
     </View>
   );
 }
