@@ -99,6 +99,8 @@ test("a nickname is kept, and refusals say why", async ({ page, server }) => {
   await expect(page.getByRole("alert")).toHaveText("Choose 2–16 letters or numbers for your nickname.");
   await expect(field).toHaveValue("!");
   await field.fill("Luna");
+  // The server takes the name, and its reply never arrives.
+  server.fail({ method: "PATCH", path: "/me/nickname", drop: "reply" });
   await button(page, "Save name").click();
   await button(page, "Got it").click();
   await expect(page.getByText("You can change your nickname one more time.")).toBeVisible();

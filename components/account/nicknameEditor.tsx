@@ -83,7 +83,7 @@ function Editor() {
         accessibilityState={{ busy }}
         onPress={() => void save()}
       />
-      {error && <ErrorText>{t(error)}</ErrorText>}
+      {error && !unchanged && <ErrorText>{t(error)}</ErrorText>}
       {saved && (
         <AccountText live style={styles.notice}>
           {t("savedThisNameIsWhatOthersSeeOn")}

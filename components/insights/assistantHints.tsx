@@ -36,7 +36,10 @@ export function AssistantHints({ assistant: { chat, found, experiments, crowd } 
   const { active, progress, suggestions } = experiments;
   const featured = active?.id ?? suggestions[0];
   const night = progress && t("aipx2ExpNight", { value0: progress.night, value1: EXPERIMENT_NIGHTS });
-  const people = crowd.population?.people ?? 0;
+  const { data: population, error: crowdError } = crowd.population;
+  const everyone = population
+    ? t("aip3HintCrowd", { value0: population.people, count: population.people })
+    : t(crowdError ?? "loadingLabel");
   const hints: HintItem<HintId>[] = [
     {
       id: "found",
@@ -58,7 +61,7 @@ export function AssistantHints({ assistant: { chat, found, experiments, crowd } 
     {
       id: "crowd",
       title: t(TITLES.crowd),
-      lead: crowd.signedIn ? t("aip3HintCrowd", { value0: people, count: people }) : t("aip3HintSignIn"),
+      lead: crowd.signedIn ? everyone : t("aip3HintSignIn"),
       art: buddyPose("trophy", chat.buddyId).source,
     },
   ];

@@ -1,18 +1,13 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import {
-  HABIT_TILE,
-  type HabitFinding,
-  type HabitId,
-  MIN_GROUP,
-  type Population,
-  sortFindings,
-} from "@/lib/insights/population";
+import type { RemoteResource } from "@/lib/app/remoteResource";
+import { HABIT_TILE, type HabitFinding, type HabitId, type Population, sortFindings } from "@/lib/insights/population";
 import { signed } from "@/lib/numbers/signed";
 import { Tag } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
 import { ListRow, RowGroup, Toggle } from "@/ui/listRow";
+import { Loaded } from "@/ui/loadState";
 import { Note, Paragraph } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
@@ -21,7 +16,7 @@ import { deltaStyle, useDeltaColors } from "./deltaColors";
 
 type CrowdTilesProps = {
   signedIn: boolean;
-  population: Population | null;
+  population: RemoteResource<Population>;
   /** What a habit does to the user's own score. */
   mine?(habit: HabitId): number | null;
   sharing: boolean;
@@ -31,19 +26,29 @@ type CrowdTilesProps = {
 /** What each habit does to everybody's nights, and the switch that adds the user's own. */
 export function CrowdTiles({ signedIn, population, mine, sharing, onShare }: CrowdTilesProps) {
   const { t } = useI18n();
-  const styles = useThemeStyles(createStyles);
   if (!signedIn) return <Notice text={t("aipx2CrowdSignIn")} />;
-
-  const findings = sortFindings(population?.findings ?? []);
   return (
     <>
-      <Note>
-        {t("aipx2CrowdBasis", {
-          value0: population?.people ?? 0,
-          value1: population?.minGroup ?? MIN_GROUP,
-          count: population?.people ?? 0,
-        })}
-      </Note>
+      <Loaded resource={population}>{(loaded) => <Findings mine={mine} population={loaded} />}</Loaded>
+      <RowGroup>
+        <ListRow
+          hint={t("aipx2CrowdShareNote")}
+          label={t("aipx2CrowdShare")}
+          trailing={<Toggle label={t("aiCrowdShare")} onChange={onShare} value={sharing} />}
+        />
+      </RowGroup>
+    </>
+  );
+}
+
+function Findings({ population, mine }: Pick<CrowdTilesProps, "mine"> & { population: Population }) {
+  const { t } = useI18n();
+  const styles = useThemeStyles(createStyles);
+  const { people, minGroup } = population;
+  const findings = sortFindings(population.findings);
+  return (
+    <>
+      <Note>{t("aipx2CrowdBasis", { value0: people, value1: minGroup, count: people })}</Note>
       {findings.length === 0 ? (
         <Notice text={t("aipx2CrowdEmpty")} />
       ) : (
@@ -56,13 +61,6 @@ export function CrowdTiles({ signedIn, population, mine, sharing, onShare }: Cro
           <Note>{t("aipx2CrowdLegend")}</Note>
         </>
       )}
-      <RowGroup>
-        <ListRow
-          hint={t("aipx2CrowdShareNote")}
-          label={t("aipx2CrowdShare")}
-          trailing={<Toggle label={t("aiCrowdShare")} onChange={onShare} value={sharing} />}
-        />
-      </RowGroup>
     </>
   );
 }

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { AppError, errorKey } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
+import { confirmed } from "@/lib/http/confirmed";
 import { usePalette } from "@/ui/theme";
 
 import { cancelDeletion, fetchDeletionContext, fetchDeletionStatus, fetchGraceDays, type Provider } from "./api";
@@ -89,7 +90,14 @@ export function useAccountDeletion() {
   const cancel = () =>
     run(async () => {
       if (!verified?.deletion) throw new AppError("accountDeleteReauthenticate");
-      const reply = await cancelDeletion(verified.deletion.requestId, verified.proof);
+      const { proof, deletion: asked } = verified;
+      const reply = await confirmed(
+        () => cancelDeletion(asked.requestId, proof),
+        async () => {
+          const { deletion: open } = await fetchDeletionContext(proof);
+          return open && open.status !== "cancelled" ? null : { ...asked, status: "cancelled" as const };
+        },
+      );
       await clearDeletionReceipt();
       setStatus(reply);
       setVerification(null);

@@ -38,7 +38,7 @@ async function connectedPhone() {
   const account = addAccount(world, { id: stableId("mina") });
   const calls: string[] = [];
   /** Loses each request, or the reply to each one that changes something. */
-  const spoil: { before?: Error; after?: Error } = {};
+  const spoil: { before?: Error; after?: Error; only?: string } = {};
   const read = jest.fn(async () => readPage());
   read.mockResolvedValueOnce(readPage({ records: [night(29), night(2)] }));
 
@@ -53,7 +53,7 @@ async function connectedPhone() {
       read,
       async request(path, method, body) {
         calls.push(`${method} ${path}`);
-        if (spoil.before) throw spoil.before;
+        if (spoil.before && (spoil.only ?? method) === method) throw spoil.before;
         const reply = await ask(account, `${method} ${path}`, json.optional(json.fields)(body));
         if (typeof reply.status === "number") throw new ApiError(reply.status, String(reply.code));
         if (spoil.after && method !== "GET") throw spoil.after;
@@ -159,7 +159,7 @@ test("a deletion asked for offline is finished by the next start, and what was q
 
 test("a deletion that failed is tried until it is served, whatever is asked for meanwhile", async () => {
   const { account, controller, spoil } = await connectedPhone();
-  spoil.before = new ApiError(503);
+  Object.assign(spoil, { before: new ApiError(503), only: "DELETE" });
   await expect(controller.control("delete")).rejects.toThrow();
   await expect(controller.control("disconnected")).rejects.toThrow();
   await expect(controller.connect(true)).rejects.toThrow();

@@ -1,4 +1,4 @@
-import { isRetryable } from "@/lib/app/retry";
+import { confirmed } from "@/lib/http/confirmed";
 import * as json from "@/lib/json/readers";
 import type { HealthData } from "@/native/health/types";
 
@@ -75,22 +75,12 @@ export function createHealthController(options: HealthControllerOptions) {
     return (await step(server.connections())).find(matches) ?? null;
   }
 
-  /** A call whose reply got lost was made all the same if the server's list shows what it asked for. */
-  async function confirmed(
-    call: Promise<HealthConnection>,
-    shows: (connection: HealthConnection) => boolean,
-  ): Promise<HealthConnection> {
-    return step(call).catch(async (failure: unknown) => {
-      const made = isRetryable(failure) ? await onServer(shows).catch(() => null) : null;
-      if (!made) throw failure;
-      return made;
-    });
-  }
-
   function change({ id }: HealthConnection, wanted: ConnectionChange): Promise<HealthConnection> {
+    const made = (one: HealthConnection) =>
+      one.id === id && Object.entries(wanted).every(([name, value]) => json.fieldsOf(one)[name] === value);
     return confirmed(
-      server.change(id, wanted),
-      (one) => one.id === id && Object.entries(wanted).every(([name, value]) => json.fieldsOf(one)[name] === value),
+      () => step(server.change(id, wanted)),
+      () => onServer(made),
     );
   }
 
@@ -128,10 +118,10 @@ export function createHealthController(options: HealthControllerOptions) {
   }
 
   async function deleteData(connection: HealthConnection | null): Promise<void> {
-    await step(server.deleteData()).catch(async (failure: unknown) => {
-      const left = connection && isRetryable(failure) ? await server.connections().catch(() => null) : null;
-      if (!left || left.some(({ id }) => id === connection?.id)) throw failure;
-    });
+    await confirmed(
+      () => step(server.deleteData()),
+      async () => (connection && !(await onServer(({ id }) => id === connection.id)) ? "deleted" : null),
+    );
   }
 
   async function performControl(control: HealthControl): Promise<void> {
@@ -198,9 +188,10 @@ export function createHealthController(options: HealthControllerOptions) {
     if (!availability?.available) throw new Error("health_unavailable");
     if (!(await step(options.permission()))) throw new Error("health_permission_required");
     if ((await step(options.pendingControl())) === "delete") await performControl("delete");
+    const { provider } = availability;
     const connection = await confirmed(
-      server.connect(availability.provider, library, publicParticipation),
-      (one) => isOwn(availability.provider)(one) && one.status === "active",
+      () => step(server.connect(provider, library, publicParticipation)),
+      () => onServer((one) => isOwn(provider)(one) && one.status === "active"),
     );
     await options.pendingControl(null);
     await configureConnection(connection);

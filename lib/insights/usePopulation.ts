@@ -1,9 +1,9 @@
-import { useRemoteResource } from "@/lib/app/remoteResource";
+import { type RemoteResource, useRemoteResource } from "@/lib/app/remoteResource";
 
 import { fetchPopulation } from "./api";
 import type { Population } from "./population";
 
-/** Null for a guest, while the findings load, and when they couldn't be loaded. */
-export function usePopulation(): Population | null {
-  return useRemoteResource({ key: "population", fetch: fetchPopulation, keepSession: true }).data;
+/** What everybody's check-ins show; a guest gets nothing. */
+export function usePopulation(): RemoteResource<Population> {
+  return useRemoteResource({ key: "population", fetch: fetchPopulation, keepSession: true });
 }

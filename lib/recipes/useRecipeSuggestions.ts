@@ -10,6 +10,6 @@ export function useRecipeSuggestions(limit?: number) {
   const { recipes } = useRecipes("effective", useSignedIn() !== null, "sleep");
   const profile = useFitProfile();
   const usingRecipeId = useBedtimePlan().saved?.recipeId ?? null;
-  const findings = usePopulation()?.findings ?? null;
+  const findings = usePopulation().data?.findings ?? null;
   return { picks: suggestRecipes(recipes, profile, { usingRecipeId, limit, findings }), findings };
 }
