@@ -66,9 +66,6 @@ test("a lucky night is offered over its summary, and paid once though the reply 
 
   await page.route("**/claim", (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await button(page, "Claim").click();
-  await expect(page.getByText("The claim could not be confirmed.")).toBeVisible();
-  await look(page, "lost");
-  await button(page, "Claim").click();
   await expect(page.getByText("Reward received! +30 SUP")).toBeVisible();
   await page.getByRole("dialog").getByRole("button", { name: "Got it" }).click();
   await expect(page.getByText("Reward received!")).toBeHidden();

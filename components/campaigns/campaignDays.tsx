@@ -3,13 +3,13 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useCampaigns } from "@/lib/campaigns/campaigns";
 import { campaignFocusPeriods, claimableEntries, entriesOf } from "@/lib/campaigns/rules";
-import type { Campaign, CampaignData, CampaignPeriod } from "@/lib/campaigns/types";
+import type { Campaign, CampaignData, CampaignParticipation, CampaignPeriod } from "@/lib/campaigns/types";
 import { rewardsReadyText } from "@/lib/campaigns/wording";
 import { SecondaryButton } from "@/ui/button";
 import { SegmentedTabs } from "@/ui/segmentedTabs";
 import { Note, Subheading } from "@/ui/text";
 
-import { PeriodCard } from "./periodCard";
+import { PeriodCard, type WantedEntry } from "./periodCard";
 
 /** The day in focus, and all the others on request. */
 export function CampaignDays({ campaign, data }: { campaign: Campaign; data: CampaignData }) {
@@ -18,13 +18,14 @@ export function CampaignDays({ campaign, data }: { campaign: Campaign; data: Cam
   const [selectedId, setSelectedId] = useState<string | null>(null);
   const [othersShown, setOthersShown] = useState(false);
   const [expandedId, setExpandedId] = useState<string | null>(null);
+  const [wanted, setWanted] = useState<WantedEntry | null>(null);
 
   const { today, next, fallback } = campaignFocusPeriods(campaign, now);
   const shown = next?.id === selectedId ? next : (today ?? fallback);
   const others = campaign.periods.filter((period) => period !== shown);
   const cards = shown ? [shown, ...(othersShown ? others : [])] : [];
   const entries = entriesOf(campaign, data);
-  const waiting = claimableEntries(campaign, data, now).filter(({ periodId }) => periodId !== shown?.id).length;
+  const waiting = claimableEntries(campaign, data, now).filter(({ periodId }) => periodId !== shown?.id);
 
   const nameOf = (period: CampaignPeriod) => {
     if (period === today) return t("campaignToday");
@@ -33,6 +34,11 @@ export function CampaignDays({ campaign, data }: { campaign: Campaign; data: Cam
   const select = (id: string) => {
     setSelectedId(id);
     setOthersShown(false);
+  };
+
+  const showWaiting = ([first]: readonly CampaignParticipation[]) => {
+    setOthersShown(true);
+    if (first) setWanted({ id: first.id });
   };
 
   return (
@@ -46,7 +52,9 @@ export function CampaignDays({ campaign, data }: { campaign: Campaign; data: Cam
         />
       )}
       <Note>{t("campaignEndDateRule", { zone: campaign.timeZone })}</Note>
-      {waiting > 0 && <SecondaryButton label={rewardsReadyText(waiting, t)} onPress={() => setOthersShown(true)} />}
+      {waiting.length > 0 && (
+        <SecondaryButton label={rewardsReadyText(waiting.length, t)} onPress={() => showWaiting(waiting)} />
+      )}
       {cards.map((period) => (
         <PeriodCard
           key={period.id}
@@ -56,6 +64,7 @@ export function CampaignDays({ campaign, data }: { campaign: Campaign; data: Cam
           name={nameOf(period)}
           onToggle={() => setExpandedId(period.id === expandedId ? null : period.id)}
           period={period}
+          wanted={wanted}
         />
       ))}
       {others.length > 0 && (

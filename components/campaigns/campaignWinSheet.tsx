@@ -40,10 +40,12 @@ type WinProps = { offer: SleepClaimOffer; busy: boolean; onClose: () => void };
 
 function Win({ offer: { participationId, digit, amount }, busy, onClose }: WinProps) {
   const { t } = useI18n();
-  const { claiming, claimError, online, active, store } = useCampaigns();
+  const { claiming, claimError, receipt, online, active, store } = useCampaigns();
   const { source } = useBuddyPose("trophy");
   const styles = useThemeStyles(createStyles);
-  const [stage, setStage] = useState<"offered" | "failed" | "claimed" | "celebrated">("offered");
+  const [reached, setStage] = useState<"offered" | "failed" | "claimed" | "celebrated">("offered");
+  // A claim whose reply was lost turns up with the next load.
+  const stage = reached === "failed" && receipt?.id === participationId ? "celebrated" : reached;
   const claimed = stage === "claimed" || stage === "celebrated";
 
   const claim = async () => {

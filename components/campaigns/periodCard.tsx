@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -9,9 +10,13 @@ import { PrimaryButton } from "@/ui/button";
 import { Tag } from "@/ui/chip";
 import { Card } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
-import { Note, Paragraph, Subheading } from "@/ui/text";
+import { useReveal } from "@/ui/scrollArea";
+import { ErrorText, Note, Paragraph, Subheading } from "@/ui/text";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";
+
+/** The entry that was asked to come into view; a new object for each time. */
+export type WantedEntry = { id: string };
 
 type PeriodCardProps = {
   campaign: Campaign;
@@ -19,12 +24,13 @@ type PeriodCardProps = {
   entry: CampaignParticipation | undefined;
   name: string;
   expanded: boolean;
+  wanted: WantedEntry | null;
   onToggle: () => void;
 };
 
-export function PeriodCard({ campaign, period, entry, name, expanded, onToggle }: PeriodCardProps) {
+export function PeriodCard({ campaign, period, entry, name, expanded, wanted, onToggle }: PeriodCardProps) {
   const { t, formatDate } = useI18n();
-  const { now } = useCampaigns();
+  const { now, claimError, failedId } = useCampaigns();
   const styles = useThemeStyles(createStyles);
   const time = (instant: string) => campaignTime(campaign, instant, formatDate);
   const revealed = period.revealed && !isBefore(now, period.publicAt);
@@ -63,8 +69,9 @@ export function PeriodCard({ campaign, period, entry, name, expanded, onToggle }
         </>
       )}
       {entry && canClaimCampaign(campaign, entry, now) && (
-        <ClaimButton amount={rewardAmount(campaign, entry)} entryId={entry.id} />
+        <ClaimButton amount={rewardAmount(campaign, entry)} entryId={entry.id} wanted={wanted} />
       )}
+      {claimError && entry?.id === failedId && <ErrorText>{t(claimError)}</ErrorText>}
       {entry?.claimedAt ? (
         <Text style={styles.success}>{t("campaignClaimedAt", { time: time(entry.claimedAt) })}</Text>
       ) : null}
@@ -72,19 +79,30 @@ export function PeriodCard({ campaign, period, entry, name, expanded, onToggle }
   );
 }
 
-function ClaimButton({ entryId, amount }: { entryId: string; amount: number }) {
+type ClaimButtonProps = { entryId: string; amount: number; wanted: WantedEntry | null };
+
+function ClaimButton({ entryId, amount, wanted }: ClaimButtonProps) {
   const { t } = useI18n();
+  const view = useRef<View>(null);
+  const reveal = useReveal();
   const { online, active, loading, error, claiming, store } = useCampaigns();
   const busy = claiming === entryId;
   const disabled = !online || !active || loading || error !== null || claiming !== null;
+
+  useEffect(() => {
+    if (wanted?.id === entryId) reveal(view.current);
+  }, [wanted, entryId, reveal]);
+
   return (
-    <PrimaryButton
-      accessibilityState={{ busy, disabled }}
-      disabled={disabled}
-      label={busy ? t("campaignClaiming") : t("campaignClaimReward", { amount })}
-      // A failure shows as the store's `claimError`.
-      onPress={() => void store.claim(entryId).catch(() => undefined)}
-    />
+    <View ref={view}>
+      <PrimaryButton
+        accessibilityState={{ busy, disabled }}
+        disabled={disabled}
+        label={busy ? t("campaignClaiming") : t("campaignClaimReward", { amount })}
+        // A failure shows as the store's `claimError`.
+        onPress={() => void store.claim(entryId).catch(() => undefined)}
+      />
+    </View>
   );
 }
 
