@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { useQuestion } from "@/lib/app/useQuestion";
 import {
   type CompanionPersonality,
   PRESET_IDS,
@@ -12,7 +13,6 @@ import {
 } from "@/lib/companion/personality";
 import { useCompanionPersonality } from "@/lib/companion/usePersonality";
 import { useRevozAddress } from "@/lib/companion/voice";
-import { showDialog } from "@/ui/dialogQueue";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider, SwitchRow } from "@/ui/listRow";
 import { RadioChips } from "@/ui/radioGroup";
@@ -25,17 +25,18 @@ export function PersonalityPanel() {
   const { t } = useI18n();
   const { personality, loaded, change } = useCompanionPersonality();
   const { buddy } = useRevozAddress();
-  const [failed, setFailed] = useState(false);
+  const ask = useQuestion();
+  const [failed, setFailed] = useState<Partial<CompanionPersonality> | null>(null);
 
   const save = async (partial: Partial<CompanionPersonality>) => {
-    setFailed(false);
-    if (!(await change(partial))) setFailed(true);
+    setFailed(null);
+    if (!(await change(partial))) setFailed(partial);
   };
   const choose = (preset: PresetId) => {
     if (!loaded || preset === personality.preset) return;
     const confirm = () => void save({ preset });
     if (!PRESETS[preset].confirm) return confirm();
-    showDialog(t("psxRoastAsk"), t("psxRoastAskBody"), [
+    ask(t("psxRoastAsk"), t("psxRoastAskBody"), [
       { text: t("psxRoastNo"), style: "cancel" },
       { text: t("psxRoastYes"), onPress: confirm },
     ]);
@@ -53,6 +54,7 @@ export function PersonalityPanel() {
           <PresetCard key={preset} onChoose={() => choose(preset)} personality={personality} preset={preset} />
         ))}
       </View>
+      {failed?.preset && <ErrorText>{t("psxSaveFailed")}</ErrorText>}
       <ThemeGlass radius={22} style={styles.column}>
         <Paragraph>{t("psxTalkTitle")}</Paragraph>
         <RadioChips
@@ -76,8 +78,8 @@ export function PersonalityPanel() {
           <Note>{t("psxNickSub")}</Note>
         </View>
         <NicknameChoice nickname={personality.nickname} onSave={(nickname) => save({ nickname })} />
+        {failed && !failed.preset && <ErrorText>{t("psxSaveFailed")}</ErrorText>}
       </ThemeGlass>
-      {failed && <ErrorText>{t("psxSaveFailed")}</ErrorText>}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -9,11 +9,16 @@ import { DoneButton } from "@/ui/doneButton";
 import { PressScale } from "@/ui/pressScale";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
-import { useLatestCallback } from "@/ui/useLatestCallback";
 
-export type LessonQuizProps = { lesson: Lesson; review?: boolean; onFinish(): void };
+export type LessonQuizProps = {
+  lesson: Lesson;
+  review?: boolean;
+  onFinish(): void;
+  /** The finish has been celebrated. */
+  onCelebrated?(): void;
+};
 
-export function LessonQuiz({ lesson, review = false, onFinish }: LessonQuizProps) {
+export function LessonQuiz({ lesson, review = false, onFinish, onCelebrated }: LessonQuizProps) {
   const { t } = useI18n();
   const [choice, setChoice] = useState(review ? lesson.answer : null);
   const [revealed, setRevealed] = useState(review);
@@ -48,25 +53,19 @@ export function LessonQuiz({ lesson, review = false, onFinish }: LessonQuizProps
       {!revealed && (
         <Button disabled={choice === null} label={`${t("lessonCheckAnswer")} →`} onPress={() => setRevealed(true)} />
       )}
-      {revealed && !review && <FinishButton onFinish={onFinish} />}
+      {revealed && !review && (
+        <DoneButton
+          burst
+          label={t("lessonFinish")}
+          onDone={onCelebrated}
+          onPress={onFinish}
+          settle="stay"
+          tone="accent"
+        />
+      )}
       {review && <Button label={`${t("lessonBackToList")} →`} onPress={onFinish} />}
     </>
   );
-}
-
-/** Finishes after its celebration, or at once when the sheet is closed in the middle of it. */
-function FinishButton({ onFinish }: { onFinish(): void }) {
-  const { t } = useI18n();
-  const owed = useRef(false);
-  const promise = () => {
-    owed.current = true;
-  };
-  const finish = useLatestCallback(() => {
-    if (owed.current) onFinish();
-    owed.current = false;
-  });
-  useEffect(() => finish, [finish]);
-  return <DoneButton burst label={t("lessonFinish")} onDone={finish} onPress={promise} settle="stay" tone="accent" />;
 }
 
 const styles = StyleSheet.create({

@@ -17,6 +17,13 @@ type LessonView = "today" | "past" | Lesson;
 export function LessonScreen({ lesson, done, streak, read, onFinish, onClose }: DailyLesson & { onClose(): void }) {
   const { t } = useI18n();
   const [view, setView] = useState<LessonView>("today");
+  // What is finished counts at once, and stays in sight while it is celebrated.
+  const [celebrating, setCelebrating] = useState(false);
+  const reading = !done || celebrating;
+  const finish = () => {
+    setCelebrating(true);
+    onFinish();
+  };
   const showPast = () => setView("past");
   const back = () => setView(view === "past" ? "today" : "past");
   return (
@@ -30,8 +37,10 @@ export function LessonScreen({ lesson, done, streak, read, onFinish, onClose }: 
           <IconKey accessibilityLabel={t("lessonClose")} glyph="close" onPress={onClose} tone="plain" />
         </View>
       </View>
-      {view === "today" && !done && <LessonRead lesson={lesson} onFinish={onFinish} />}
-      {view === "today" && done && <LessonDone onClose={onClose} onPast={showPast} read={read} streak={streak} />}
+      {view === "today" && reading && (
+        <LessonRead lesson={lesson} onCelebrated={() => setCelebrating(false)} onFinish={finish} />
+      )}
+      {view === "today" && !reading && <LessonDone onClose={onClose} onPast={showPast} read={read} streak={streak} />}
       {view === "past" && <PastLessons onReview={setView} read={read} />}
       {typeof view === "object" && <LessonRead lesson={view} onFinish={showPast} review />}
     </>
