@@ -48,6 +48,7 @@ export function TabLayout() {
 
   return (
     <Tabs
+      backBehavior="history"
       safeAreaInsets={rail ? NO_INSETS : undefined}
       screenLayout={screenLayout}
       screenOptions={{

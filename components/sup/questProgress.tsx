@@ -2,7 +2,6 @@ import { Image } from "expo-image";
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { sum } from "@/lib/numbers/averages";
 import type { QuestPeriod, QuestRow } from "@/lib/sup/questRows";
 import { useBuddyPose } from "@/ui/brand";
 import { ProgressHeader, type ProgressLook } from "@/ui/progressHeader";
@@ -28,17 +27,19 @@ const WORDS = {
   dorm: { kicker: "dqstKicker", count: "dqstProgress", earned: "dqstEarned" },
 } as const;
 
-export function QuestProgress({ period, rows }: { period: QuestPeriod; rows: readonly QuestRow[] }) {
+type QuestProgressProps = { period: QuestPeriod; rows: readonly QuestRow[]; earned: number | null };
+
+export function QuestProgress({ period, rows, earned }: QuestProgressProps) {
   const { t } = useI18n();
   const { source, aspect } = useBuddyPose("trophy");
   const width = useWindowDimensions().width < NARROW_WINDOW ? 56 : 80;
-  const { kicker, count, earned } = WORDS[period];
-  const done = rows.filter((row) => row.done);
+  const words = WORDS[period];
+  const done = rows.filter((row) => row.done).length;
   return (
     <ProgressHeader
-      done={done.length}
-      kicker={t(kicker)}
-      label={t(count, { value0: done.length, value1: rows.length })}
+      done={done}
+      kicker={t(words.kicker)}
+      label={t(words.count, { value0: done, value1: rows.length })}
       look={LOOK}
       style={styles.panel}
       total={rows.length}
@@ -52,10 +53,12 @@ export function QuestProgress({ period, rows }: { period: QuestPeriod; rows: rea
         />
       }
     >
-      <View style={styles.earned}>
-        <SupChip amount={sum(done.map(({ amount }) => amount))} />
-        <Text style={styles.caption}>{t(earned)}</Text>
-      </View>
+      {earned !== null && (
+        <View style={styles.earned}>
+          <SupChip amount={earned} />
+          <Text style={styles.caption}>{t(words.earned)}</Text>
+        </View>
+      )}
     </ProgressHeader>
   );
 }

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { shareText } from "@/lib/share/shareImage";
-import { useSupSummary } from "@/lib/sup/supSummary";
+import { useFreshSupSummary } from "@/lib/sup/supSummary";
 import { shareWithAnalytics } from "@/lib/usage/usageEvents";
 import { clipboard } from "@/native/clipboard";
 
@@ -14,7 +14,7 @@ import { inviteView } from "./inviteView";
 export function useInvite() {
   const { t } = useI18n();
   const signedIn = useSignedIn() !== null;
-  const { data, error, refresh } = useSupSummary();
+  const { data, error, refresh } = useFreshSupSummary();
   const [copied, setCopied] = useState(false);
   const code = data?.inviteCode ?? "";
   const link = referralUrl(code);

@@ -1,4 +1,5 @@
 import type { I18n } from "@/i18n/language";
+import { sum } from "@/lib/numbers/averages";
 import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 
 import type { SupLedgerEntry } from "./types";
@@ -22,6 +23,11 @@ export function groupByDay(entries: readonly SupLedgerEntry[]): LedgerDay[] {
     day.entries.push({ ...entry, when });
   }
   return days;
+}
+
+export function earnedSince(day: DayKey, entries: readonly SupLedgerEntry[], sources: readonly string[]): number {
+  const earned = entries.filter(({ source, createdAt }) => sources.includes(source) && dayStamp(createdAt) >= day);
+  return sum(earned.map(({ amount }) => amount));
 }
 
 export function signedSup(amount: number, { formatNumber }: Pick<I18n, "formatNumber">): string {

@@ -46,11 +46,13 @@ export function questFacts({ nights, log, savedPlan, reportDay }: Evidence, now:
 
   const main = mainNights(nights);
   const planEvenings = claimablePlanEvenings(log, nights, savedPlan, now);
+  // An earlier evening's plan has been paid for; tonight's is a quest of its own.
+  const evening = nightStamp(now);
   return {
     ...ofNights,
     checkedIn: isCheckedIn(log.days[today], questionsFor(log, main, today)),
     checkInClaimable: checkInEarns(log, main, today),
     planEvenings,
-    planDone: planEvenings.length > 0 || planFinished(log, nightStamp(now), planSteps(log, nights, savedPlan, today)),
+    planDone: planEvenings.includes(evening) || planFinished(log, evening, planSteps(log, nights, savedPlan, today)),
   };
 }

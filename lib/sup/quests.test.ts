@@ -2,6 +2,7 @@ import { emptyHabits } from "@/lib/habits/habits";
 import { testNight } from "@/testing/testNight";
 
 import { dormQuestRows } from "./dormQuests";
+import { earnedSince } from "./ledger";
 import { planSteps } from "./planEvenings";
 import { questFacts } from "./questFacts";
 import { readSupSummary } from "./readSupSummary";
@@ -18,6 +19,32 @@ test("a finished plan is claimed although the night's snoring changed the sugges
     questFacts({ ...nothing, nights, log: { days: { "2026-03-03": { ticks: ticked } } } }, now).planEvenings;
   expect(claimed(ticks)).toEqual(["2026-03-03"]);
   expect(claimed(ticks.slice(1))).toEqual([]);
+});
+
+test.each([
+  ["the night that followed it", "2026-03-04T03:00", true],
+  ["the next morning, when it is paid", "2026-03-04T09:00", false],
+  ["the day after", "2026-03-05T21:00", false],
+])("a finished plan is done in %s, and then makes way for tonight's", (_when, at, planDone) => {
+  const nights = [testNight("2026-03-04T07:00")];
+  const log = { days: { "2026-03-03": { ticks: planSteps(emptyHabits(), [], null, "2026-03-03") } } };
+  expect(questFacts({ ...nothing, nights, log }, Date.parse(at))).toMatchObject({
+    planDone,
+    planEvenings: ["2026-03-03"],
+  });
+});
+
+test("what was earned since a day is what the wallet booked for it", () => {
+  const booked = (source: string, createdAt: string, amount = 5) => ({ id: source, source, amount, createdAt });
+  const entries = [
+    booked("quest_plan", "2026-03-04T06:10:00Z"),
+    booked("adjustment", "2026-03-04T06:00:00Z", 90),
+    booked("quest_sleep", "2026-03-03T23:30:00Z"),
+    booked("quest_checkin", "2026-03-03T08:00:00Z", 10),
+  ];
+  const sources = ["quest_plan", "quest_sleep", "quest_checkin"];
+  expect(earnedSince("2026-03-04", entries, sources)).toBe(10);
+  expect(earnedSince("2026-03-02", entries, sources)).toBe(20);
 });
 
 test("a check-in without an answer is done but not claimed", () => {

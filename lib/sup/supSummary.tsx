@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useContext, useEffect } from "react";
+import { useFocusEffect } from "expo-router";
+import { createContext, type ReactNode, useCallback, useContext, useEffect } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { type RemoteResource, useRemoteResource } from "@/lib/app/remoteResource";
@@ -32,5 +33,13 @@ export function SupSummaryProvider({ children }: { children: ReactNode }) {
 export function useSupSummary(): RemoteResource<SupSummary> {
   const summary = useContext(SupSummaryContext);
   if (!summary) throw new Error("useSupSummary must be used inside SupSummaryProvider");
+  return summary;
+}
+
+/** For the screens that show it: a dorm's season, a friend or a battle may have paid since it was loaded. */
+export function useFreshSupSummary(): RemoteResource<SupSummary> {
+  const summary = useSupSummary();
+  const { refresh } = summary;
+  useFocusEffect(useCallback(() => refresh(), [refresh]));
   return summary;
 }
