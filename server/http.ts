@@ -222,7 +222,11 @@ export async function startServer(
           origin: url.origin + prefix,
         };
         const reply = fault?.reply === undefined ? await answerCall(routes, world, method, path, call) : fault.reply;
-        if (fault?.drop) return request.socket.destroy();
+        if (fault?.drop) {
+          // Without the beginning of a reply, a browser would send the request once more by itself.
+          response.writeHead(200, { "Content-Length": 2, ...CORS });
+          return response.write("{", () => request.socket.destroy());
+        }
         const page = reply instanceof Page ? reply : null;
         entry.status = page?.status ?? 200;
         if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });

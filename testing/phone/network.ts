@@ -11,6 +11,7 @@ function send(address: string, { method, headers, body, signal }: RequestInit): 
     const options = { method, headers: Object.fromEntries(new Headers(headers)), agent: false };
     const request = http.request(address, options, (reply) => {
       const chunks: Buffer[] = [];
+      reply.on("error", () => reject(new TypeError("Network request failed")));
       reply.on("data", (chunk: Buffer) => chunks.push(chunk));
       reply.on("end", () => resolve(new Response(Buffer.concat(chunks).toString(), { status: reply.statusCode })));
     });
