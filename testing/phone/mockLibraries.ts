@@ -65,6 +65,7 @@ jest.mock(
 jest.mock("react-native-permissions", () => ({ canScheduleExactAlarms: jest.fn(async () => true) }));
 jest.mock("@/native/pictures", () => ({
   pictures: {
+    savedIn: "photos",
     capture: jest.fn(async () => "file:///picture.png"),
     share: jest.fn(async () => ({ sheet: true })),
     saveToPhotos: jest.fn(async () => true),
