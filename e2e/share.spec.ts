@@ -1,4 +1,4 @@
-import { nightsOnPhone } from "../server/seeds/people";
+import { nightsOnPhone } from "../server/samplePhones";
 import { accountNamed } from "../server/world";
 import { saveImage } from "./areaSteps";
 import { expect, test } from "./harness";

@@ -5,7 +5,7 @@ import { keepNight, nightsOf } from "../server/accountNights";
 import { moveClock } from "../server/clock";
 import type { StandInServer } from "../server/http";
 import { pageClockScript } from "../server/pageClock";
-import { nightsOnPhone } from "../server/seeds/people";
+import { nightsOnPhone } from "../server/samplePhones";
 import { type Account, accountNamed, addToken } from "../server/world";
 import { quietHome } from "../testing/quietHome";
 import { cloudCopy, namedNight, type NightName } from "../testing/sampleNights";

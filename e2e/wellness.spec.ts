@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 
 import type { StandInServer } from "../server/http";
-import { nightsOnPhone } from "../server/seeds/people";
+import { nightsOnPhone } from "../server/samplePhones";
 import { librariesOf } from "../server/wellness/libraries";
 import { accountNamed } from "../server/world";
 import { storedFiles } from "./deviceStorage";

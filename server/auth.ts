@@ -28,6 +28,7 @@ const memory = perWorld(() => ({
   /** Each opens one exchange. */
   tickets: new Map<string, { attempt: Attempt; account: Account }>(),
   proofs: new Map<string, Proof>(),
+  newcomers: 0,
 }));
 
 /** At a desk there is always somebody to be; a seeded account of the same address takes the place. */
@@ -36,6 +37,16 @@ const REGULARS: readonly Pick<Account, "displayName" | "email" | "deletion">[] =
   { displayName: "Jonas", email: "jonas@example.com", deletion: null },
   { displayName: "Noa", email: "noa@example.com", deletion: "pending" },
 ];
+
+/** The provider tells the app what somebody is called. */
+const NEWCOMERS = ["Robin", "Kim", "Sasha", "Toni", "Charlie", "Nika", "Alex", "Sam"];
+
+function addNewcomer(world: World, loginMethod: Attempt["provider"]): Account {
+  const held = memory(world);
+  const displayName = NEWCOMERS[held.newcomers % NEWCOMERS.length];
+  held.newcomers += 1;
+  return addAccount(world, { loginMethod, displayName });
+}
 
 function providerOf({ params }: Call): Attempt["provider"] {
   const { provider } = params;
@@ -64,7 +75,7 @@ function accountsOf(provider: Attempt["provider"], world: World): Account[] {
 function outcome(choice: string, attempt: Attempt, world: World): Record<string, string> {
   if (choice === "cancel") return { error: "cancelled" };
   if (choice === "new" && attempt.verifies) return { error: "deletion_not_found" };
-  const account = choice === "new" ? addAccount(world, { loginMethod: attempt.provider }) : world.accounts.get(choice);
+  const account = choice === "new" ? addNewcomer(world, attempt.provider) : world.accounts.get(choice);
   if (!account) return { error: "unknown_account" };
   if (attempt.expected && attempt.expected !== account.id) return { error: "deletion_identity_mismatch" };
   if (account.deletion && !attempt.verifies) return { error: "account_deletion_pending" };

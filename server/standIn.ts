@@ -21,6 +21,7 @@ import { pushHooks, pushRoutes } from "./push";
 import { quizRoutes } from "./quiz";
 import { recipeHooks, recipeRoutes } from "./recipes/routes";
 import { reviewRoutes } from "./reviews";
+import { samplePhoneRoutes } from "./samplePhones";
 import { shopRoutes } from "./shop";
 import { socialRoutes } from "./social/routes";
 import { supHooks, supRoutes } from "./sup";
@@ -50,6 +51,7 @@ export const routes: Route[] = [
   ...insightRoutes,
   ...recipeRoutes,
   ...reviewRoutes,
+  ...samplePhoneRoutes,
   ...socialRoutes,
   ...wellnessImportRoutes,
   ...wellnessViewRoutes,

@@ -1,7 +1,8 @@
+import { soundsIn, type Spell } from "@/lib/demo/madeUpSleep";
 import { toSleepSummary, withGivenScore } from "@/lib/night/nightRecord";
 import type { EngineNight, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
 import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
-import { MINUTE, SECOND } from "@/lib/time/durations";
+import { MINUTE } from "@/lib/time/durations";
 
 import type { MeasuredStage } from "@/lib/analysis/stages";
 
@@ -10,7 +11,6 @@ export const MORNING_OVER_HOUR = 8;
 
 /** A time on the clocks of the night, 23:05. */
 export type Clock = `${number}:${number}`;
-type Spell = [from: Clock, minutes: number, kind: SleepEventKind, count: number, seconds: number];
 
 export type Told = {
   bed: Clock;
@@ -20,7 +20,7 @@ export type Told = {
   awakenings: number;
   awakeMinutes: number;
   quietRatio: number;
-  sounds: Spell[];
+  sounds: Spell<Clock>[];
   unobservedMinutes?: number;
   recovered?: boolean;
   /** The sleeper lets the app keep sounds. */
@@ -153,11 +153,6 @@ export type NightName = keyof typeof TOLD;
 
 export const NIGHT_NAMES = Object.keys(TOLD) as NightName[];
 
-/** The same number for the same place in a row, from 0 to 1, with no pattern that an eye would see. */
-function scatter(place: number): number {
-  return (place * 0.618034 + 0.37) % 1;
-}
-
 /** Morning hours belong to the day after the evening. */
 function clockOf(evening: Date, clock: Clock): number {
   const [hour = 0, minute = 0] = clock.split(":").map(Number);
@@ -171,15 +166,14 @@ function iso(instant: number): string {
 
 function soundsOf(told: Told, evening: Date): SleepEvent[] {
   const hushed = clockOf(evening, told.bed) + (told.soundscapeMinutes ?? 0) * MINUTE;
-  const events = told.sounds.flatMap(([from, minutes, kind, count, seconds]) =>
-    Array.from({ length: count }, (_, place): SleepEvent => {
-      const at = clockOf(evening, from) + (minutes * MINUTE * (place + scatter(place))) / count;
-      const confidence = 0.58 + 0.4 * scatter(place + count);
+  const events = told.sounds.flatMap((spell) =>
+    soundsIn(spell).map(({ kind, afterMs, durationMs, confidence }): SleepEvent => {
+      const at = clockOf(evening, spell[0]) + afterMs;
       const keepsSound = told.clips && confidence > 0.8 && kind !== "movement" && kind !== "noise";
       return {
         kind,
         startedAt: iso(at),
-        durationMs: Math.round(seconds * SECOND * (0.7 + 0.6 * scatter(place + seconds))),
+        durationMs,
         confidence: Math.round(confidence * 100) / 100,
         ...(keepsSound && { audioClipId: `${kind}-${Math.round(at)}` }),
         ...(at < hushed && { duringSoundscape: true }),

@@ -23,6 +23,16 @@ async function loadOwningSession(): Promise<Session | null> {
   return session;
 }
 
+/** A desk has no phone that has been in use for months, so there a sample account brings its own. */
+async function withSamplePhone(session: Session | null): Promise<Session | null> {
+  if (process.env.EXPO_PUBLIC_DESK === "1") {
+    const { unpackSamplePhone } = await import("@/lib/demo/samplePhone");
+    // Somebody who asks the stand-in server to fail signs in all the same.
+    if (session) await unpackSamplePhone(session).catch(() => undefined);
+  }
+  return session;
+}
+
 function createControllers() {
   const session = createSessionController({ load: loadOwningSession, save: saveSession, loadGuest, saveGuest });
   return { session, deletion: createDeviceDeletion(session.eraseDeletedSession) };
@@ -81,7 +91,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     };
     const signInWith = (method: "google" | "apple", authorize: typeof signInGoogle) =>
       trackAccountEntry(method, mode(signedIn.status === "guest"), () =>
-        session.signIn(() => authorize(locale, bg, pendingInviteCode())),
+        session.signIn(() => authorize(locale, bg, pendingInviteCode()).then(withSamplePhone)),
       );
     return {
       ...signedIn,

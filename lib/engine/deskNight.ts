@@ -1,68 +1,79 @@
-import { EMPTY_EVENT_COUNTS, type SleepEventKind } from "@/lib/night/types";
-import { HOUR } from "@/lib/time/durations";
+import { diceFrom, soundsIn, spellsOf } from "@/lib/demo/madeUpSleep";
+import { EMPTY_EVENT_COUNTS } from "@/lib/night/types";
+import { sum } from "@/lib/numbers/averages";
+import { DAY, MINUTE } from "@/lib/time/durations";
 
 import { createNightListener } from "./nightListener";
 import type { DetectedEvent, NightReading } from "./types";
 
-const ASLEEP_MS = 12 * 60_000;
 /** Made-up sounds have no clips, so they stay too unsure to take the highlights from what was really heard. */
 const FAINT = 0.3;
+/** Who sleeps for less is not heard. */
+const HEARD_MINUTES = 120;
 
-/** What each hour of the past brought: the minute, the kind and the length in seconds. */
-const HOURLY_EVENTS: readonly [minute: number, kind: SleepEventKind, seconds: number][] = [
-  [14, "snore", 90],
-  [18, "snore", 240],
-  [31, "movement", 6],
-  [44, "cough", 1],
-  [52, "talk", 4],
-];
+/** Spreads neighbouring numbers far apart. */
+const SPREAD = 2_654_435_761;
 
-function pastEvents(pastMs: number): DetectedEvent[] {
-  const hours = Array.from({ length: Math.ceil(pastMs / HOUR) }, (_, hour) => hour * 60);
-  return hours
-    .flatMap((start) => HOURLY_EVENTS.map(([minute, kind, seconds]) => ({ kind, at: start + minute, seconds })))
-    .map(({ kind, at, seconds }) => ({ kind, startedMs: at * 60_000, durationMs: seconds * 1000, confidence: FAINT }))
-    .filter(({ startedMs, durationMs }) => startedMs + durationMs < pastMs);
+/** The same for every night that begins within one day. */
+function pastNight(startedAt: number, pastMs: number) {
+  const dice = diceFrom(Math.imul(Math.floor(startedAt / DAY), SPREAD));
+  const asleepMs = Math.min(dice.whole(7, 26) * MINUTE, pastMs);
+  const awakenings = dice.whole(0, 3);
+  const awakeningsMs = awakenings * dice.whole(3, 7) * MINUTE;
+  const minutes = Math.floor((pastMs - asleepMs) / MINUTE);
+  const spells = minutes < HEARD_MINUTES ? [] : spellsOf(dice, minutes, { snores: dice.chance(0.5), restless: false });
+  const events = spells
+    .flatMap((spell) =>
+      soundsIn(spell).map(({ kind, afterMs, durationMs }): DetectedEvent => {
+        const startedMs = Math.round(asleepMs + spell[0] * MINUTE + afterMs);
+        return { kind, startedMs, durationMs, confidence: FAINT };
+      }),
+    )
+    .sort((a, b) => a.startedMs - b.startedMs);
+  const snoreMs = sum(events.map(({ kind, durationMs }) => (kind === "snore" ? durationMs : 0)));
+  const quietRatio = (dice.around(945, 35) - (snoreMs > 0 ? 35 : 0)) / 1000;
+  return { asleepMs, awakenings, awakeningsMs, events, snoreMs, quietRatio };
 }
 
 /**
  * For work at a desk: a night that began long ago and was slept through, so that a whole one needs no
  * eight hours. From now on the real detector listens.
  */
-export function listenSince(pastMs: number): typeof createNightListener {
-  const past = pastEvents(pastMs);
+export function listenSince(startedAt: number, now = Date.now()): typeof createNightListener {
+  const pastMs = now - startedAt;
+  const past = pastNight(startedAt, pastMs);
   const later = (event: DetectedEvent) => ({ ...event, startedMs: event.startedMs + pastMs });
   return (options) => {
     const listener = createNightListener({ ...options, onEvent: (event) => options.onEvent?.(later(event)) });
 
     const counts = () => {
-      const sum = { ...EMPTY_EVENT_COUNTS, ...listener.counts() };
-      for (const { kind } of past) sum[kind] += 1;
-      return sum;
+      const all = { ...EMPTY_EVENT_COUNTS, ...listener.counts() };
+      for (const { kind } of past.events) all[kind] += 1;
+      return all;
     };
 
     const complete = (present: NightReading): NightReading => {
+      const { asleepMs, awakenings, awakeningsMs, quietRatio } = past;
       const durationMs = pastMs + present.durationMs;
-      const sleepMs = Math.max(0, durationMs - ASLEEP_MS - present.unobservedMs);
-      const snores = past.filter(({ kind }) => kind === "snore");
-      const snoreMs = present.snoreMs + snores.reduce((sum, event) => sum + event.durationMs, 0);
+      const sleepMs = Math.max(0, durationMs - asleepMs - awakeningsMs - present.unobservedMs);
+      const snoreMs = present.snoreMs + past.snoreMs;
       return {
         ...present,
         durationMs,
         sleepMs,
-        asleepMs: Math.min(ASLEEP_MS, durationMs),
+        asleepMs,
         awakeMs: durationMs,
         analyzedMs: pastMs + present.analyzedMs,
-        quietRatio: 0.9,
+        quietRatio,
         snoreMs,
         eventCounts: counts(),
-        events: [...past, ...present.events.map(later)],
+        events: [...past.events, ...present.events.map(later)],
         analysis: options.v2 ? "v2" : undefined,
         analysisFallback: undefined,
         shadowDiff: present.shadowDiff && {
           ...present.shadowDiff,
           v1: { sleepMs, snoreMs },
-          v2: { sleepMs, snoreMs, awakenings: 0, awakeningsMs: 0 },
+          v2: { sleepMs, snoreMs, awakenings, awakeningsMs },
         },
       };
     };

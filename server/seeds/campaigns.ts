@@ -3,13 +3,12 @@ import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
 import { HOUR, MINUTE } from "@/lib/time/durations";
 import { zoneOffsetMinutes } from "@/lib/time/zoneOffset";
 
-import { nightsOf } from "../accountNights";
 import { campaignsOf, claimEntry, type Draw, enterNight, participationsOf } from "../campaigns";
 import { atTime } from "../clock";
 import { dayIn } from "../progress";
 import { type Account, stableId, type World } from "../world";
 import { diceFor } from "./dice";
-import type { People } from "./people";
+import { type People, wholeNights } from "./people";
 
 export const LUCKY_CAMPAIGN_ID = stableId("campaign:lucky-digit");
 
@@ -57,7 +56,7 @@ function drawOn(day: DayKey, timeZone: string, digit: number): Draw {
 
 function drawsAround(today: DayKey, mina: Account): Draw[] {
   const dice = diceFor("lucky digits");
-  const nights = nightsOf(mina).slice(0, DAYS_PAST + 1);
+  const nights = wholeNights(mina).slice(0, DAYS_PAST + 1);
   return Array.from({ length: DAYS_PAST + 1 + DAYS_AHEAD }, (_, place) => {
     const offset = place - DAYS_PAST;
     const draw = drawOn(addCalendarDays(today, offset), mina.timeZone, offset === 0 ? TODAYS_DIGIT : dice.whole(0, 9));
@@ -67,14 +66,10 @@ function drawsAround(today: DayKey, mina: Account): Draw[] {
   });
 }
 
-/**
- * A campaign in its seventh day. Mina has claimed one win and yesterday's waits for her. Today's entry is still
- * open to her and to Jonas, so that a night recorded at a desk can win.
- */
+/** A campaign in its seventh day. Mina has claimed one win and yesterday's waits for her. */
 export function seedCampaigns(world: World, { mina, jonas, crowd }: People): void {
   const { timeZone } = mina;
   const today = dayIn(timeZone, world.now().toISOString());
-  const todayStarts = startOfDay(today, timeZone);
   campaignsOf(world).push({
     id: LUCKY_CAMPAIGN_ID,
     slug: "lucky-digit",
@@ -94,9 +89,8 @@ export function seedCampaigns(world: World, { mina, jonas, crowd }: People): voi
   });
 
   for (const account of [mina, jonas, ...crowd]) {
-    const recent = nightsOf(account).slice(0, DAYS_PAST + 1);
-    const entered = recent.filter(({ endedAt }) => account.inCrowd || endedAt < todayStarts);
-    for (const night of entered.reverse()) atTime(world, night.endedAt, () => enterNight(world, account, night));
+    const recent = wholeNights(account).slice(0, DAYS_PAST + 1);
+    for (const night of recent.reverse()) atTime(world, night.endedAt, () => enterNight(world, account, night));
   }
   const lapsed = participationsOf(world, mina).find(({ status, canClaim }) => status === "claimable" && !canClaim);
   if (lapsed) atTime(world, Date.parse(lapsed.publicAt ?? "") + 12 * HOUR, () => claimEntry(world, mina, lapsed.id));

@@ -8,7 +8,7 @@ import { diceFor } from "./dice";
 import type { People } from "./people";
 
 /** How often a habit is owned up to after a better night than usual, and after a worse one. */
-const SHARE_OF_YES: Record<QuestionId, readonly [good: number, poor: number]> = {
+export const SHARE_OF_YES: Record<QuestionId, readonly [good: number, poor: number]> = {
   woke: [0.2, 0.7],
   screen: [0.25, 0.7],
   caffeine: [0.1, 0.6],

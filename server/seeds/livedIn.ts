@@ -1,7 +1,8 @@
 import type { World } from "../world";
 import { seedAnnouncements } from "./announcements";
-import { seedCampaigns } from "./campaigns";
 import { seedBattles } from "./battles";
+import { seedCampaigns } from "./campaigns";
+import { seedCheckIns } from "./checkIns";
 import { seedChallenges, seedCompanions } from "./companions";
 import { seedDorms } from "./dorms";
 import { seedInsights } from "./insights";
@@ -19,6 +20,7 @@ const AREA_SEEDS: ((world: World, people: People) => void)[] = [
   seedChallenges,
   seedCompanions,
   seedSup,
+  seedCheckIns,
   seedSocial,
   seedDorms,
   seedRecipes,

@@ -1,7 +1,10 @@
+import { newestFirst } from "@/lib/night/nightRecord";
 import type { BuddyId, SleepSummary } from "@/lib/night/types";
-import { cloudCopy, eveningOf } from "@/testing/sampleNights";
+import { HOUR } from "@/lib/time/durations";
+import { cloudCopy, eveningOf, type Told, toldNight } from "@/testing/sampleNights";
 
-import { perAccount } from "../perAccount";
+import { nightsOf } from "../accountNights";
+import { nightsOnPhone, withClips } from "../samplePhones";
 import { type Account, addAccount, stableId, type World } from "../world";
 import { diceFor } from "./dice";
 import { nightOf, type Sleeper } from "./sleepers";
@@ -18,11 +21,25 @@ const CROWD = `Amara 하늘 陽菜 Mateo 子涵 Freya Олена Kofi 민준 さ
 const MINA: Sleeper = { name: "Mina", bedtime: -50, hoursInBed: 7.8, snoring: 0.3, restless: 0.08 };
 const JONAS: Sleeper = { name: "Jonas", bedtime: -10, hoursInBed: 7.4, snoring: 0.8, restless: 0.2 };
 
+/** Mina lay down for a moment three afternoons ago, and recorded that, too. */
+const NAP: Told = {
+  bed: "14:05",
+  asleep: "14:14",
+  woke: "14:33",
+  up: "14:36",
+  awakenings: 0,
+  awakeMinutes: 0,
+  quietRatio: 0.95,
+  sounds: [["14:20", 10, "movement", 1, 4]],
+};
+
 const MINA_NIGHTS = 426;
 const NIGHTS_ON_PHONE = 7;
 
-/** The latest nights of Mina and Jonas as their own phones hold them, with the events that no server gets. */
-export const nightsOnPhone = perAccount((): SleepSummary[] => []);
+/** Without naps, newest first. */
+export function wholeNights(account: Account): SleepSummary[] {
+  return nightsOf(account).filter(({ sleepMs }) => sleepMs >= HOUR);
+}
 
 const upTo = (count: number) => Array.from({ length: count }, (_, place) => place);
 
@@ -40,7 +57,8 @@ function addSleeper(world: World, handle: string, buddyId: BuddyId, nights: Slee
 
 function addRegular(world: World, { name }: Sleeper, buddyId: BuddyId, nights: SleepSummary[]): Account {
   const account = addSleeper(world, name.toLowerCase(), buddyId, nights, { displayName: name, nickname: name });
-  nightsOnPhone(account).push(...nights.slice(0, NIGHTS_ON_PHONE));
+  const noon = eveningOf(world.now(), NIGHTS_ON_PHONE - 1).getTime() + 12 * HOUR;
+  nightsOnPhone(account).push(...nights.filter(({ endedAt }) => Date.parse(endedAt) > noon).map(withClips));
   return account;
 }
 
@@ -49,9 +67,10 @@ function minasNights(now: Date): SleepSummary[] {
   const dice = diceFor("Mina's gaps");
   const isGap = (ago: number) => ago === 12 || (ago >= 130 && ago < 142) || (ago > 45 && dice.chance(0.07));
   const inBadWeek = (ago: number) => ago >= 38 && ago < 45;
-  return upTo(MINA_NIGHTS)
+  const nights = upTo(MINA_NIGHTS)
     .filter((ago) => !isGap(ago))
     .map((ago) => nightOf(inBadWeek(ago) ? { ...MINA, restless: 1 } : MINA, now, ago));
+  return [...nights, toldNight("nap", NAP, eveningOf(now, 2))].sort(newestFirst);
 }
 
 function addToCrowd(world: World, name: string, place: number): Account {

@@ -1,3 +1,4 @@
+import type { Dice } from "@/lib/demo/madeUpSleep";
 import { EXPERIMENT_NIGHTS } from "@/lib/habits/experiments";
 import { generateLifePlan, type LifeGenerateInput } from "@/lib/life/generateLifePlan";
 import type { PlanItemId } from "@/lib/plan/bedtimePlan";
@@ -16,12 +17,14 @@ import { atTime } from "../clock";
 import { reviewNames, shelve, type StoredRecipe } from "../recipes/shelf";
 import { adopt, changeAt, dealingsOf, endTrial, experienceOf, rewardAuthor, startTrial } from "../recipes/uses";
 import { type Account, accountNamed, type World } from "../world";
-import { type Dice, diceFor } from "./dice";
+import { diceFor } from "./dice";
 import type { People } from "./people";
 
 /** Published before anybody's first adoption, which lies three weeks back. */
 const ESTABLISHED_DAYS = 22;
 const ADOPTED_DAYS_AGO = [18, 9];
+/** Score points from which somebody notices that a recipe works. */
+const CLEAR_GAIN = 2;
 
 const SAYINGS: Record<ReportFeeling, readonly PhraseId[]> = {
   great: ["faster", "deeper", "fresh_morning", "fewer_wakeups"],
@@ -100,8 +103,10 @@ export function seedRecipes(world: World, { mina, jonas, crowd }: People): void 
   for (const [place, account] of crowd.entries()) {
     const own = established.find(({ author }) => author === account);
     for (const at of ADOPTED_DAYS_AGO.map((days) => evening(days + dice.whole(0, 1)))) {
-      const gained = (changeAt(at, nightsOf(account)) ?? 0) > 0;
-      const recipe = own ?? dice.pick(gained ? established.slice(0, 7) : established);
+      const gained = (changeAt(at, nightsOf(account)) ?? 0) >= CLEAR_GAIN;
+      // What works gets about; of the rest most find no user.
+      if (!own && !gained && dice.chance(0.65)) continue;
+      const recipe = own ?? dice.pick(gained ? established.slice(0, dice.pick([3, 3, 7])) : established.slice(3));
       atTime(world, at, () => adopt(world, account, recipe));
       if (dice.chance(0.3)) testForAWeek(world, account, recipe, at);
     }

@@ -1,8 +1,9 @@
+import { spellsOf } from "@/lib/demo/madeUpSleep";
 import type { SleepSummary } from "@/lib/night/types";
 import { DAY_MINUTES, HOUR_MINUTES } from "@/lib/time/durations";
 import { type Clock, eveningOf, MORNING_OVER_HOUR, type Told, toldNight } from "@/testing/sampleNights";
 
-import { type Dice, diceFor } from "./dice";
+import { diceFor } from "./dice";
 
 /** How somebody tends to sleep. */
 export type Sleeper = {
@@ -21,16 +22,6 @@ const LATEST_RISE = 11 * HOUR_MINUTES;
 function clock(minutes: number): Clock {
   const ofDay = (minutes + DAY_MINUTES) % DAY_MINUTES;
   return `${Math.floor(ofDay / HOUR_MINUTES)}:${ofDay % HOUR_MINUTES}`;
-}
-
-function soundsOf(dice: Dice, asleep: number, span: number, snores: boolean, bad: boolean): Told["sounds"] {
-  const sometime = () => clock(asleep + dice.whole(20, span - 90));
-  const sounds: Told["sounds"] = [[clock(asleep + 15), span - 30, "movement", dice.whole(3, 8) + (bad ? 7 : 0), 5]];
-  if (snores) sounds.push([sometime(), dice.whole(25, 80), "snore", dice.whole(6, 30), dice.whole(9, 40)]);
-  if (dice.chance(0.15)) sounds.push([sometime(), 40, "cough", dice.whole(1, 3), 1]);
-  if (dice.chance(0.1)) sounds.push([sometime(), 20, "talk", dice.whole(1, 2), 4]);
-  if (dice.chance(bad ? 0.7 : 0.25)) sounds.push([sometime(), 80, "noise", dice.whole(1, 4), 3]);
-  return sounds;
 }
 
 /** One of the sleeper's nights, with its sounds; later and longer before a free day. */
@@ -54,7 +45,10 @@ export function nightOf(sleeper: Sleeper, now: Date, nightsAgo: number): SleepSu
     awakenings,
     awakeMinutes: awakenings * dice.whole(3, 7),
     quietRatio: (dice.around(bad ? 870 : 945, 35) - (snores ? 35 : 0)) / 1000,
-    sounds: soundsOf(dice, asleep, woke - asleep, snores, bad),
+    sounds: spellsOf(dice, woke - asleep, { snores, restless: bad }).map(([from, ...spell]) => [
+      clock(asleep + from),
+      ...spell,
+    ]),
   };
   return toldNight(sleeper.name.toLowerCase(), told, evening);
 }

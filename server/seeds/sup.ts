@@ -1,6 +1,5 @@
 import { DAY, MINUTE } from "@/lib/time/durations";
 
-import { nightsOf } from "../accountNights";
 import { atTime } from "../clock";
 import { pay } from "../ledger";
 import { dayIn } from "../progress";
@@ -8,16 +7,16 @@ import { sellCard } from "../shop";
 import { payNight, paySleepQuests } from "../sup";
 import type { Account, World } from "../world";
 import { diceFor } from "./dice";
-import type { People } from "./people";
+import { type People, wholeNights } from "./people";
 
-const PAID_NIGHTS = 18;
+export const PAID_NIGHTS = 18;
 
 /** Books the last mornings as they went. The latest one's check-in and report are left to be earned. */
 function seedMornings(world: World, account: Account): void {
   const { timeZone } = account;
   const dice = diceFor(`${account.displayName}'s mornings`);
   const now = world.now().getTime();
-  const nights = nightsOf(account).slice(0, PAID_NIGHTS);
+  const nights = wholeNights(account).slice(0, PAID_NIGHTS);
   for (const [ago, night] of [...nights.entries()].reverse()) {
     const day = dayIn(timeZone, night.endedAt);
     const afterWaking = (minutes: number, act: () => unknown) =>

@@ -5,7 +5,7 @@ import { renderRouter } from "expo-router/testing-library";
 import { saveGuest, saveSession } from "@/lib/account/sessionStore";
 import type { StandInServer } from "@/server/http";
 import { type SeedName, seeds } from "@/server/seeds/seeds";
-import { nightsOnPhone } from "@/server/seeds/people";
+import { nightsOnPhone } from "@/server/samplePhones";
 import { startStandIn } from "@/server/standIn";
 import { type Account, accountNamed, addToken } from "@/server/world";
 

@@ -28,7 +28,7 @@ function begin(options: EarOptions): void {
     // A static import would end up in release builds, too.
     // eslint-disable-next-line @typescript-eslint/no-require-imports
     const { listenSince } = require("@/lib/engine/deskNight") as typeof import("@/lib/engine/deskNight");
-    ear = createNightEar(options, report, listenSince(Date.now() - options.startedAt));
+    ear = createNightEar(options, report, listenSince(options.startedAt));
   } else {
     ear = createNightEar(options, report);
   }
