@@ -51,15 +51,14 @@ test("a lucky night is offered over its summary, and paid once though the reply 
   look,
 }) => {
   const { world } = server;
-  const jonas = accountNamed(world, "Jonas");
-  const before = booked(jonas, "campaign_reward");
+  const ada = addAccount(world, { displayName: "Ada" });
   const today = campaignsOf(world)[0]?.draws.find(({ key }) => key === "2026-03-04");
   // Whatever the night scores is today's digit.
   world.hooks = [
-    { nightUploaded: (_world, _account, { score }) => today && (today.digit = score % 10) },
+    { nightsUploaded: (_world, _account, [night]) => today && night && (today.digit = night.score % 10) },
     ...world.hooks,
   ];
-  await openAs(page, server, "Jonas", "/sleep");
+  await openAs(page, server, "Ada", "/sleep");
   await recordNight(page);
   await expect(page.getByText("You won 30 SUP in this activity")).toBeVisible();
   await look(page, "won");
@@ -70,7 +69,7 @@ test("a lucky night is offered over its summary, and paid once though the reply 
   await page.getByRole("dialog").getByRole("button", { name: "Got it" }).click();
   await expect(page.getByText("Reward received!")).toBeHidden();
   await expect(page).toHaveURL(/night-summary/);
-  expect(booked(jonas, "campaign_reward")).toBe(before + 1);
+  expect(booked(ada, "campaign_reward")).toBe(1);
 });
 
 test.describe("in another time zone", () => {

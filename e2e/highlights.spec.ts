@@ -27,8 +27,7 @@ test("what was heard at night is played in the morning, and saved as a video", a
   const stored = { "zevivu.sleep-lab.v2": '{"highlights":true}', "desk.night-minutes": "30" };
   await openAs(page, server, "guest", "/sleep", stored);
   await button(page, "Start sleep").click();
-  // Two snores belong to the made-up half hour; they have no clips and must not be listed.
-  for (const name of [/^Snore [3-9]/, /^Sound [1-9]/]) {
+  for (const name of [/^Snore [1-9]/, /^Sound [1-9]/]) {
     await expect(page.getByRole("img", { name })).toBeVisible({ timeout: 45_000 });
   }
   await button(page, "End sleep").click();

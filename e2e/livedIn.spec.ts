@@ -2,7 +2,8 @@ import { DAY, HOUR } from "../lib/time/durations";
 import { nightsOf } from "../server/accountNights";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
-import { openAs, passTime, recordNight } from "./steps";
+import { button, openAs, passTime, recordNight, signIn, takeTour } from "./steps";
+import { walkerOf } from "./walker";
 
 test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
 
@@ -27,4 +28,29 @@ test("a day later Jonas records his eleventh night, and his other device shows i
 
   await openAs(secondPage, server, "Jonas", "/history");
   await expect(secondPage.getByText(/Mar 5/).first()).toBeVisible();
+});
+
+test("whoever picks Mina on the sign-in page finds her last night whole, its sounds and her check-ins", async ({
+  page,
+  look,
+}) => {
+  await page.goto("/");
+  await button(page, "Skip").click();
+  await button(page, "Start tonight").click();
+  await signIn(page, "Mina");
+  await page.getByRole("radio", { name: "Rudu" }).click();
+  await takeTour(page);
+
+  const walker = walkerOf(page);
+  await walker.go("/profile");
+  await page.getByRole("button", { name: "Highlights" }).click();
+  await button(page, "Play sound").first().click();
+  await expect(button(page, "Stop playback")).toBeVisible();
+  await look(page, "highlights");
+  await walker.go("/");
+  // In the morning the night's summary opens by itself.
+  await page.getByRole("button", { name: /View full report/ }).click();
+  await expect(page.getByText("You fell asleep in 15 min, within the typical 20.")).toBeVisible();
+  await expect(page.getByText("Habit link")).toBeVisible();
+  await look(page, "last night");
 });

@@ -33,7 +33,7 @@ const storedNights = (page: Page) =>
 test("a night that the browser lost comes back once, with a question about its alarm", async ({ page, context }) => {
   await startSleep(page);
   await expect(page.getByText("Recording · alarm")).toBeVisible();
-  await expect(page.getByText("16", { exact: true })).toBeVisible();
+  await expect(page.getByRole("img", { name: /^Movement [1-9]/ })).toBeVisible();
   await page.close();
 
   const again = await context.newPage();

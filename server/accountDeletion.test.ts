@@ -21,25 +21,32 @@ async function askToDelete(ask: ReturnType<typeof testServer>["ask"], account: A
   const { headers } = await ask<{ headers: { Location: string } }>(null, `GET ${authorizationUrl}/${account.id}`);
   const ticket = new URL(headers.Location).searchParams.get("ticket");
   const { proof } = await ask(null, "POST /auth/google/exchange", { ticket, exchangeSecret });
-  await ask(null, "DELETE /me", { proof, requestId: "1", receiptSecret: "secret", confirm: true });
+  return ask(null, "DELETE /me", { proof, requestId: "1", receiptSecret: "secret", confirm: true });
 }
 
-test("areas hear once of a night, and once of a deletion that falls due while nobody asks about it", async () => {
+test("areas hear once of an upload's new nights, and once of a deletion that falls due while nobody asks about it", async () => {
   const { world, ask } = testServer();
-  const hooks = { nightUploaded: jest.fn(), accountDeleted: jest.fn() };
+  const hooks = { nightsUploaded: jest.fn(), accountDeleted: jest.fn() };
   world.hooks = [...world.hooks, hooks];
   const ada = addAccount(world);
-  const night = testNight("2026-03-02T06:00:00.000Z");
-  expect(await ask(ada, "PUT /nights", { nights: [night, null, night] })).toEqual({ saved: 2 });
+  const [night, another] = [testNight("2026-03-02T06:00:00.000Z"), testNight("2026-03-03T06:00:00.000Z")];
+  const nights = [night, null, night, another];
+  for (let time = 0; time < 2; time += 1) expect(await ask(ada, "PUT /nights", { nights })).toEqual({ saved: 3 });
+  expect(hooks.nightsUploaded).toHaveBeenCalledWith(world, ada, [
+    expect.objectContaining({ sessionId: night.sessionId }),
+    expect.objectContaining({ sessionId: another.sessionId }),
+  ]);
   pay(world, ada, "quiz", "first");
 
   await askToDelete(ask, ada);
   expect(hooks.accountDeleted).not.toHaveBeenCalled();
+  // Nobody else learns of it by the same id.
+  expect(await askToDelete(ask, addAccount(world))).toEqual({ status: 400, code: "deletion_invalid" });
 
   moveClock(world, WEEK);
   await ask(null, "GET /features");
   expect(await ask(ada, "GET /sup")).toEqual({ status: 401, code: "account_deleted" });
-  expect([hooks.nightUploaded.mock.calls.length, hooks.accountDeleted.mock.calls.length]).toEqual([1, 1]);
+  expect([hooks.nightsUploaded.mock.calls.length, hooks.accountDeleted.mock.calls.length]).toEqual([1, 1]);
   expect([ada.nights.size, balanceOf(ada)]).toEqual([0, 0]);
 });
 

@@ -89,6 +89,7 @@ export const accountDeletionRoutes: Route[] = [
         throw new Refusal(400, "deletion_invalid");
       }
       const known = memory(world).get(requestId);
+      if (known && known.account !== account) throw new Refusal(400, "deletion_invalid");
       if (known) return report(known, world);
       if (account.deletion) throw new Refusal(409, "deletion_running");
       return report(schedule(world, account, requestId, receiptSecret, immediate === true ? 0 : GRACE_DAYS), world);

@@ -24,9 +24,16 @@ export function bestNightByDay(
   return best;
 }
 
-/** Stores an uploaded night, and tells the other areas if it is new. */
+/** Stores an upload, and tells the other areas of what is new in it. */
+export function keepNights(world: World, account: Account, nights: readonly SleepSummary[]): void {
+  const added = new Map<string, SleepSummary>();
+  for (const night of nights) {
+    if (!account.nights.has(night.sessionId) || added.has(night.sessionId)) added.set(night.sessionId, night);
+    account.nights.set(night.sessionId, night);
+  }
+  if (added.size > 0) for (const hooks of world.hooks) hooks.nightsUploaded?.(world, account, [...added.values()]);
+}
+
 export function keepNight(world: World, account: Account, night: SleepSummary): void {
-  const isNew = !account.nights.has(night.sessionId);
-  account.nights.set(night.sessionId, night);
-  if (isNew) for (const hooks of world.hooks) hooks.nightUploaded?.(world, account, night);
+  keepNights(world, account, [night]);
 }

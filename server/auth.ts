@@ -75,7 +75,10 @@ function accountsOf(provider: Attempt["provider"], world: World): Account[] {
 function outcome(choice: string, attempt: Attempt, world: World): Record<string, string> {
   if (choice === "cancel") return { error: "cancelled" };
   if (choice === "new" && attempt.verifies) return { error: "deletion_not_found" };
-  const account = choice === "new" ? addNewcomer(world, attempt.provider) : world.accounts.get(choice);
+  const account =
+    choice === "new"
+      ? addNewcomer(world, attempt.provider)
+      : accountsOf(attempt.provider, world).find(({ id }) => id === choice);
   if (!account) return { error: "unknown_account" };
   if (attempt.expected && attempt.expected !== account.id) return { error: "deletion_identity_mismatch" };
   if (account.deletion && !attempt.verifies) return { error: "account_deletion_pending" };

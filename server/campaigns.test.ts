@@ -36,11 +36,12 @@ test("the first qualifying night takes the day, and a match is paid once, to its
   sleep(ada, 86);
   expect(await claim(ada, sleep(ada, 87))).toMatchObject({ code: "campaign_not_claimable" });
 
-  const [won, yesterdays] = [sleep(mina, 87), participationsOf(world, mina)[1]];
-  const before = balanceOf(mina);
+  const ben = addAccount(world);
+  const won = sleep(ben, 87);
+  const yesterdays = participationsOf(world, mina)[1];
   expect(await claim(ada, won)).toMatchObject({ status: 404 });
-  expect(await claim(mina, won)).toEqual(await claim(mina, won));
-  expect(balanceOf(mina)).toBe(before + 30);
+  expect(await claim(ben, won)).toEqual(await claim(ben, won));
+  expect(balanceOf(ben)).toBe(20 + 30);
   moveClock(world, 3 * DAY);
   expect(await claim(mina, yesterdays)).toMatchObject({ code: "campaign_claim_expired" });
 });

@@ -127,7 +127,9 @@ export function claimEntry(world: World, account: Account, id: string | undefine
   return shownEntry(world, account, entry);
 }
 
-export const campaignHooks: Hooks = { nightUploaded: enterNight };
+export const campaignHooks: Hooks = {
+  nightsUploaded: (world, account, nights) => nights.forEach((night) => enterNight(world, account, night)),
+};
 
 export const campaignRoutes: Route[] = [
   {

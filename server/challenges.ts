@@ -3,6 +3,7 @@ import { readEnrollments } from "@/lib/challenge/storedChallenge";
 import type { ChallengeAttempt, ChallengeData, ChallengeEnrollment } from "@/lib/challenge/types";
 
 import { nightsOf } from "./accountNights";
+import { hasCome } from "./clock";
 import type { Route } from "./http";
 import { pay } from "./ledger";
 import { perAccount } from "./perAccount";
@@ -12,7 +13,7 @@ import type { Account, Hooks, World } from "./world";
 const memory = perAccount((): { enrollments: ChallengeEnrollment[] } => ({ enrollments: [] }));
 
 /** A new phone uploads its profile before it knows of earlier attempts, so none is ever forgotten. */
-export function keepChallenges(account: Account): void {
+export function keepChallenges(world: World, account: Account): void {
   const {
     enrolledDays: days,
     enrolledAt: startedAt,
@@ -20,8 +21,9 @@ export function keepChallenges(account: Account): void {
     challengeEnrollments,
   } = account.profile;
   const uploaded = [...readEnrollments(challengeEnrollments), ...readEnrollments([{ days, startedAt, timeZone }])];
+  const begun = uploaded.filter((attempt) => hasCome(world, attempt.startedAt));
   const attempts = new Map(
-    [...memory(account).enrollments, ...uploaded].map((attempt) => [`${attempt.days}:${attempt.startedAt}`, attempt]),
+    [...memory(account).enrollments, ...begun].map((attempt) => [`${attempt.days}:${attempt.startedAt}`, attempt]),
   );
   memory(account).enrollments = [...attempts.values()].sort(
     (a, b) => Date.parse(a.startedAt) - Date.parse(b.startedAt),
@@ -46,7 +48,7 @@ export function payChallenges(world: World, account: Account): void {
   for (const days of challengesOf(world, account).claimed) pay(world, account, `challenge_${days}`, days);
 }
 
-export const challengeHooks: Hooks = { nightUploaded: payChallenges };
+export const challengeHooks: Hooks = { nightsUploaded: payChallenges };
 
 export const challengeRoutes: Route[] = [
   { method: "GET", path: "/challenges", answer: (_call, world, account) => challengesOf(world, account) },

@@ -1,4 +1,12 @@
+import { type DayKey, localDateKey } from "@/lib/time/dayKeys";
+import { MINUTE } from "@/lib/time/durations";
+
 import type { World } from "./world";
+
+/** A phone's clock may run a little ahead. */
+const SLACK_MS = 5 * MINUTE;
+/** Where each day begins first. */
+const EARLIEST_ZONE = "Pacific/Kiritimati";
 
 export function moveClock(world: World, byMs: number): void {
   world.clockAheadMs += byMs;
@@ -18,4 +26,13 @@ export function atTime<T>(world: World, instant: Date | number | string, act: ()
   } finally {
     world.now = now;
   }
+}
+
+export function hasCome(world: World, instant: string): boolean {
+  return Date.parse(instant) <= world.now().getTime() + SLACK_MS;
+}
+
+/** Whether it is that day already anywhere on earth. */
+export function dayHasCome(world: World, day: DayKey): boolean {
+  return day <= (localDateKey(world.now().getTime() + SLACK_MS, EARLIEST_ZONE) ?? "");
 }

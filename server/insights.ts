@@ -6,6 +6,7 @@ import { addCalendarDays, type DayKey, isTimeZone, localDateKey } from "@/lib/ti
 
 import { bestNightByDay } from "./accountNights";
 import { checked } from "./body";
+import { dayHasCome } from "./clock";
 import type { Route } from "./http";
 import { perAccount } from "./perAccount";
 import { type Account, activeAccounts, type World } from "./world";
@@ -52,8 +53,11 @@ export const insightRoutes: Route[] = [
   {
     method: "POST",
     path: "/insights/checkins",
-    answer({ body }, _world, account) {
-      const { day, answers } = checked(body, readCheckin);
+    answer({ body }, world, account) {
+      const { day, answers } = checked(
+        body,
+        json.where(readCheckin, (checkin) => dayHasCome(world, checkin.day)),
+      );
       sharedCheckins(account).set(day, answers);
       return {};
     },

@@ -99,4 +99,4 @@ function inviteFigures(world: World, account: Account): Partial<SupSummary> {
   };
 }
 
-export const inviteHooks: Hooks = { nightUploaded: payInvite, walletAsked: inviteFigures };
+export const inviteHooks: Hooks = { nightsUploaded: payInvite, walletAsked: inviteFigures };

@@ -1,8 +1,10 @@
+import { isPastSpan } from "@/lib/health/valueRules";
 import * as json from "@/lib/json/readers";
 import { withGivenScore } from "@/lib/night/nightRecord";
 import { isTimeZone } from "@/lib/time/dayKeys";
+import { MINUTE } from "@/lib/time/durations";
 
-import { keepNight, nightsOf } from "./accountNights";
+import { keepNights, nightsOf } from "./accountNights";
 import { checked } from "./body";
 import type { Route } from "./http";
 
@@ -10,7 +12,7 @@ const PAGE_SIZE = 100;
 
 const amount = json.between(0, Infinity);
 
-const readUpload = json.object({
+const readNight = json.object({
   sessionId: json.string,
   captureMode: json.oneOf(["microphone"]),
   summaryVersion: json.optional(json.string),
@@ -26,17 +28,29 @@ const readUpload = json.object({
   recovered: json.flag,
 });
 
-// Rows it can't read are left out: one bad night never holds up the rest.
-const readUploads = json.goodRows(json.where(readUpload, ({ sleepMs, durationMs }) => sleepMs <= durationMs));
+type Upload = json.Read<typeof readNight>;
+
+/** It is over, and nobody recorded longer than it lasted, or slept longer than that. */
+function isPossible({ startedAt, endedAt, durationMs, sleepMs }: Upload, now: number): boolean {
+  const spanMs = Date.parse(endedAt) - Date.parse(startedAt);
+  return isPastSpan({ start: startedAt, end: endedAt }, now) && sleepMs <= durationMs && durationMs <= spanMs + MINUTE;
+}
+
+// Rows it can't read or believe are left out: one bad night never holds up the rest.
+const readUploads = (now: number) => json.goodRows(json.where(readNight, (night) => isPossible(night, now)));
 
 export const nightRoutes: Route[] = [
   {
     method: "PUT",
     path: "/nights",
     answer({ body }, world, account) {
-      const nights = checked(body.nights, readUploads);
+      const nights = checked(body.nights, readUploads(world.now().getTime()));
       if (isTimeZone(body.timeZone)) account.timeZone = body.timeZone;
-      for (const night of nights) keepNight(world, account, withGivenScore(night, night));
+      keepNights(
+        world,
+        account,
+        nights.map((night) => withGivenScore(night, night)),
+      );
       return { saved: nights.length };
     },
   },

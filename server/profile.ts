@@ -1,3 +1,6 @@
+import * as json from "@/lib/json/readers";
+
+import { checked } from "./body";
 import { keepChallenges } from "./challenges";
 import { Refusal, type Route } from "./http";
 import type { Account } from "./world";
@@ -16,7 +19,7 @@ export const profileRoutes: Route[] = [
     path: "/me",
     answer({ body }, world, account) {
       account.profile = body;
-      keepChallenges(account);
+      keepChallenges(world, account);
       return profileOf(account);
     },
   },
@@ -24,7 +27,7 @@ export const profileRoutes: Route[] = [
     method: "PATCH",
     path: "/me/nickname",
     answer({ body }, world, account) {
-      const nickname = String(body.nickname).trim();
+      const nickname = checked(body.nickname, json.string, "invalid").trim();
       const isTaken = ({ id, nickname: held }: Account) =>
         id !== account.id && held?.toLowerCase() === nickname.toLowerCase();
       if (account.editsRemaining === 0) throw new Refusal(409, "locked");

@@ -8,6 +8,7 @@ import { type DayKey, daysBetween, isTimeZone, localDateKey } from "@/lib/time/d
 import { nightsOf } from "./accountNights";
 import { checked } from "./body";
 import { challengesOf } from "./challenges";
+import { dayHasCome } from "./clock";
 import type { Route } from "./http";
 import { ledgerOf } from "./ledger";
 import { perAccount } from "./perAccount";
@@ -75,9 +76,12 @@ export const progressRoutes: Route[] = [
   {
     method: "PUT",
     path: "/progress/lessons",
-    answer({ body }, _world, account) {
+    answer({ body }, world, account) {
       const held = lessons(account);
-      held.log = mergeLessonLogs(held.log, readLessonLog(body));
+      const { read, days } = readLessonLog(body);
+      const come = (day: DayKey) => dayHasCome(world, day);
+      const past = { read: json.goodEntries(json.where(json.dayKey, come))(read), days: days.filter(come) };
+      held.log = mergeLessonLogs(held.log, past);
       return held.log;
     },
   },

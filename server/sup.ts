@@ -51,7 +51,9 @@ function summaryOf(world: World, account: Account): SupSummary {
   return figures.reduce<SupSummary>((summary, added) => ({ ...summary, ...added }), wallet);
 }
 
-export const supHooks: Hooks = { nightUploaded: payNight };
+export const supHooks: Hooks = {
+  nightsUploaded: (world, account, nights) => nights.forEach((night) => payNight(world, account, night)),
+};
 
 export const supRoutes: Route[] = [
   { method: "GET", path: "/sup", answer: (_call, world, account) => summaryOf(world, account) },

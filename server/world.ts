@@ -30,8 +30,8 @@ export type Account = {
 
 /** How an area learns of what happens in another, without either importing the other. */
 export type Hooks = {
-  /** Once for each night, when it first arrives. */
-  nightUploaded?(world: World, account: Account, night: SleepSummary): void;
+  /** Each night once, when it first arrives, with all others of the same upload. */
+  nightsUploaded?(world: World, account: Account, nights: readonly SleepSummary[]): void;
   /** When its deletion is accepted: from then on nobody meets it, though it may still come back. */
   accountClosed?(world: World, account: Account): void;
   /** While the account's nights and `perAccount` memories are still there. */

@@ -156,7 +156,7 @@ test("the challenge quest pays once everybody has finished, and a dorm of one ea
   for (const names of [["Bo"], []]) {
     const { world, ask, ada, named, wake } = await dormOf(...names);
     const profile = { enrolledDays: 7, enrolledAt: world.now().toISOString(), challengeTimeZone: "UTC" };
-    for (const name of ["Ada", ...names]) keepChallenges(Object.assign(named(name), { profile }));
+    for (const name of ["Ada", ...names]) keepChallenges(world, Object.assign(named(name), { profile }));
     for (let day = 1; day <= 8; day += 1) {
       moveClock(world, DAY);
       for (const name of ["Ada", ...names]) wake(name);

@@ -155,8 +155,8 @@ export const dormRoutes: Route[] = [
 export const dormHooks: Hooks = {
   timePassed: settleWeeks,
   walletAsked: (world, account) => ({ dormQuests: dormQuestsOf(world, account) }),
-  nightUploaded(world, account, night) {
-    getUp(account, night);
+  nightsUploaded(world, account, nights) {
+    for (const night of nights) getUp(account, night);
     const room = roomOf(world, account);
     if (room) payRoom(world, room);
   },

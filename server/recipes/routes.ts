@@ -6,6 +6,7 @@ import { REVIEW_PHRASE_IDS } from "@/lib/recipes/vocabulary";
 import { isTimeZone } from "@/lib/time/dayKeys";
 
 import { checked, found } from "../body";
+import { dayHasCome } from "../clock";
 import { type Call, Refusal, type Route } from "../http";
 import { book, spend } from "../ledger";
 import type { Account, Hooks, World } from "../world";
@@ -20,7 +21,7 @@ import {
   shelf,
   type StoredRecipe,
 } from "./shelf";
-import { adopt, dealingsOf, endTrial, experienceOf, rewardAuthor, startTrial } from "./uses";
+import { adopt, dealingsOf, endTrial, experienceOf, recipesDuring, rewardAuthor, startTrial } from "./uses";
 import { activityOf, methodsOf, recipePageView, recipeView, reportView, reviewsOf } from "./views";
 
 const UNMEASURED = -1_000;
@@ -137,8 +138,11 @@ export const recipeRoutes: Route[] = [
       endTrial(world, account, found(dealingsOf(account).running), how),
     ),
   ),
-  onRecipe("PUT", "/trials/answer", isOnTrial, (_recipe, { body }, _world, account) => {
-    const { day, answer } = checked(body, readAnswer);
+  onRecipe("PUT", "/trials/answer", isOnTrial, (_recipe, { body }, world, account) => {
+    const { day, answer } = checked(
+      body,
+      json.where(readAnswer, (given) => dayHasCome(world, given.day)),
+    );
     found(dealingsOf(account).running).adherence[day] = answer;
   }),
   onRecipe("POST", "/tip", isPublic, tip),
@@ -148,9 +152,10 @@ export const recipeRoutes: Route[] = [
 
 export const recipeHooks: Hooks = {
   timePassed: reviewNames,
-  nightUploaded(world, account, { endedAt }) {
-    const recipe = dealingsOf(account).adoptions.findLast(({ at }) => at < Date.parse(endedAt))?.recipe;
-    if (recipe) rewardAuthor(world, account, recipe, experienceOf(account, recipe));
+  nightsUploaded(world, account, nights) {
+    for (const recipe of recipesDuring(account, nights)) {
+      rewardAuthor(world, account, recipe, experienceOf(account, recipe));
+    }
   },
   // The steps stay for those whose test of them still runs.
   accountDeleted(world, account) {

@@ -63,6 +63,12 @@ export function changeAt(at: number, nights: readonly SleepSummary[], after = ni
   return change === null ? null : Math.round(change);
 }
 
+/** The recipes that were in use when these nights ended. */
+export function recipesDuring(account: Account, nights: readonly SleepSummary[]): Set<StoredRecipe> {
+  const { adoptions } = dealingsOf(account);
+  return new Set(nights.flatMap((night) => adoptions.findLast(({ at }) => at < endOf(night))?.recipe ?? []));
+}
+
 export type Experience = { nights: number; delta: number | null };
 
 /** How many nights somebody slept with a recipe, and what it changed when they first took it up. */

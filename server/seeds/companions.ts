@@ -26,7 +26,7 @@ export function seedChallenges(world: World, { mina }: People): void {
     challengeTimeZone: running.timeZone,
     challengeEnrollments: [joined(7, 22), running],
   });
-  keepChallenges(mina);
+  keepChallenges(world, mina);
   atTime(world, afternoonOf(world, 15), () => payChallenges(world, mina));
 }
 
