@@ -5,6 +5,10 @@ const DEVELOPMENT_ONLY = {
   regex: "^@/(server|e2e|scripts|gallery)/",
   message: "The app ships without the stand-in server and the tools.",
 };
+const DESK_ONLY = {
+  regex: "/(simulatedWatch|deskNight|samplePhone)$",
+  message: "Load it where EXPO_PUBLIC_DESK is asked for: a static import would end up in release builds, too.",
+};
 const SCREENS = { regex: "^@/(components|routes)/", message: "Screens lean on this room, never the other way round." };
 const AREAS = {
   regex: "^@/lib/(?!time/|numbers/|store/observable$|app/navigation$)",
@@ -23,7 +27,7 @@ function room(folders, ...patterns) {
   return {
     files: folders.map((folder) => `${folder}/**`),
     ignores: ["**/*.test.*", "**/*.phone.*"],
-    rules: { "no-restricted-imports": ["error", { patterns: [DEVELOPMENT_ONLY, ...patterns] }] },
+    rules: { "no-restricted-imports": ["error", { patterns: [DEVELOPMENT_ONLY, DESK_ONLY, ...patterns] }] },
   };
 }
 
