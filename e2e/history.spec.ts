@@ -13,7 +13,8 @@ const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 test("Mina pages through weeks, months and years, down to one night's details", async ({ page, server, look }) => {
   await openAs(page, server, "Mina", "/history");
   await expect(page.getByText("Mar 2 – Mar 8")).toBeVisible();
-  await expect(rows(page)).toHaveCount(5);
+  // Five nights and a nap.
+  await expect(rows(page)).toHaveCount(6);
   await expect(button(page, "Next night")).toBeDisabled();
   await button(page, "Previous night").click();
   await expect(rows(page)).toHaveCount(7);

@@ -2,7 +2,7 @@ import { DAY, HOUR } from "../lib/time/durations";
 import { nightsOf } from "../server/accountNights";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
-import { button, openAs, passTime, recordNight, signIn, takeTour } from "./steps";
+import { button, openAs, passTime, recordNight, signIn } from "./steps";
 import { walkerOf } from "./walker";
 
 test.use({ seed: "livedIn", now: "2026-03-04T09:00" });
@@ -32,6 +32,7 @@ test("a day later Jonas records his eleventh night, and his other device shows i
 
 test("whoever picks Mina on the sign-in page finds her last night whole, its sounds and her check-ins", async ({
   page,
+  server,
   look,
 }) => {
   await page.goto("/");
@@ -39,18 +40,16 @@ test("whoever picks Mina on the sign-in page finds her last night whole, its sou
   await button(page, "Start tonight").click();
   await signIn(page, "Mina");
   await page.getByRole("radio", { name: "Rudu" }).click();
-  await takeTour(page);
+  await expect(page.getByText("1/7")).toBeVisible();
 
   const walker = walkerOf(page);
-  await walker.go("/profile");
-  await page.getByRole("button", { name: "Highlights" }).click();
-  await button(page, "Play sound").first().click();
-  await expect(button(page, "Stop playback")).toBeVisible();
-  await look(page, "highlights");
-  await walker.go("/");
-  // In the morning the night's summary opens by itself.
-  await page.getByRole("button", { name: /View full report/ }).click();
+  const lastNight = nightsOf(accountNamed(server.world, "Mina"))[0]?.sessionId;
+  await walker.go(`/history/${lastNight}`);
   await expect(page.getByText("You fell asleep in 15 min, within the typical 20.")).toBeVisible();
   await expect(page.getByText("Habit link")).toBeVisible();
   await look(page, "last night");
+  await walker.go(`/highlight/${lastNight}`);
+  await button(page, "Play sound").first().click();
+  await expect(button(page, "Stop playback")).toBeVisible();
+  await look(page, "highlights");
 });

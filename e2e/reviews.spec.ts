@@ -1,6 +1,6 @@
 import type { WeeklyReviewReply } from "../lib/reviews/weeklyReview";
 import { HOUR } from "../lib/time/durations";
-import { nightsOf } from "../server/accountNights";
+import { wholeNights } from "../server/seeds/people";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
 import { button, NIGHT, openAs } from "./steps";
@@ -18,7 +18,7 @@ test("Mina reads her week, month and year, and takes the month's focus into her 
       .last()
       .click();
   const mina = accountNamed(server.world, "Mina");
-  const nights = nightsOf(mina);
+  const nights = wholeNights(mina);
   const plan = JSON.stringify({ source: "manual", items: [{ id: "read", offset: -20 }] });
   const since = (day: string) => nights.filter(({ endedAt }) => endedAt >= day).length;
 
