@@ -24,7 +24,7 @@ test("Mina reads her week, month and year, and takes the month's focus into her 
 
   server.fail({ method: "GET", path: "/sleep-review", status: 500 });
   await openAs(page, server, "Mina", "/weekly-review", { [`zevivu.bedtime.plan.v1:${mina.id}`]: plan });
-  await expect(page.getByRole("alert")).toBeVisible();
+  await expect(page.getByRole("alert").filter({ hasText: "Could not connect" })).toBeVisible();
   server.heal();
   await button(page, "Refresh review").click();
   await expect(page.getByText("Mar 13 – Mar 19")).toBeVisible();
