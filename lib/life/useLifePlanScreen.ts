@@ -1,5 +1,7 @@
 import { useState } from "react";
 
+import type { TranslationKey } from "@/i18n/translate";
+import { useAction } from "@/lib/app/useAction";
 import { useApp } from "@/lib/night/app";
 import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useStoredBedtime";
 import { hhmm, wrapMinutes } from "@/lib/time/clockTime";
@@ -50,7 +52,7 @@ export function useLifePlanScreen(params: LifePlanParams) {
   const caffeineLog = useCaffeineLog().log?.entries ?? [];
   const bedtime = useChosenBedtime();
   const [visit, change] = useVisit(params);
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useAction();
 
   const current = plans.find(({ plan }) => lifePlanKey(plan) === visit.selected) ?? plans[0];
   const saved = visit.chatting ? undefined : current;
@@ -59,17 +61,11 @@ export function useLifePlanScreen(params: LifePlanParams) {
   const unsaved = saved && !sameLifePlan(shown?.plan, saved.plan);
   const stats = lifeStats(nights, caffeineLog, new Date());
 
-  const whileBusy = (work: Promise<unknown>, success: Partial<LifeVisit>, failure: Partial<LifeVisit>) => {
-    setBusy(true);
-    const end = (succeeded: boolean) => {
-      change(succeeded ? success : failure);
-      setBusy(false);
-      return succeeded;
-    };
-    return work.then(
-      () => end(true),
-      () => end(false),
-    );
+  const whileBusy = async (work: () => Promise<unknown>, success: Partial<LifeVisit>, failure: TranslationKey) => {
+    if (busy) return false;
+    const succeeded = await run(work, failure);
+    change(succeeded ? success : { message: failure });
+    return succeeded;
   };
 
   const generate = (answers: LifeChatAnswers) => {
@@ -84,7 +80,7 @@ export function useLifePlanScreen(params: LifePlanParams) {
   };
 
   const keep = async (): Promise<boolean> => {
-    if (busy || !shown) return false;
+    if (!shown) return false;
     const { plan, suggestion, insights, bed } = shown;
     const entry = {
       plan,
@@ -96,20 +92,24 @@ export function useLifePlanScreen(params: LifePlanParams) {
     const key = lifePlanKey(plan);
     // After a failed save the replaced plan is gone from memory already, but its days have yet to move.
     const replaced = (visit.chatting && visit.replaceKey) || undefined;
-    const saving = save(entry, replaced).then(
-      () => replaced && tracker.update((days) => movePlan(days, replaced, key)).catch(() => undefined),
-    );
+    const saving = async () => {
+      await save(entry, replaced);
+      if (replaced) await tracker.update((days) => movePlan(days, replaced, key)).catch(() => undefined);
+    };
     return whileBusy(
       saving,
       { message: "lifxSavedMsg", ...(replaced && { replaceKey: null, selected: key }) },
-      { message: "lifxSaveError" },
+      "lifxSaveError",
     );
   };
 
   const discard = (key: LifePlanKey) => {
     change({ message: null });
-    const removing = remove(key).then(() => tracker.update((days) => forgetPlan(days, key)));
-    return whileBusy(removing, { ...NO_EDITS, selected: null, startGoal: null }, { message: "mpxRemoveError" });
+    const removing = async () => {
+      await remove(key);
+      await tracker.update((days) => forgetPlan(days, key));
+    };
+    return whileBusy(removing, { ...NO_EDITS, selected: null, startGoal: null }, "mpxRemoveError");
   };
 
   return {

@@ -1,6 +1,8 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 
+import { useAction } from "@/lib/app/useAction";
+
 import type { LifePlan } from "./lifePlan";
 import { emptyTracker, type LifeTracker } from "./lifeTracker";
 import { type LifeReminderStatus, readLifeReminderAccess, syncLifeReminders } from "./syncLifeReminders";
@@ -13,7 +15,7 @@ export function useReminderSwitches(plans: readonly LifePlan[]) {
   const { tracker, update } = useLifeTrackerStore();
   const { reminders, allReminders = false } = tracker ?? emptyTracker;
   const [note, setNote] = useState<ReminderNote | null>(null);
-  const [busy, setBusy] = useState(false);
+  const { busy, error, run } = useAction();
 
   useFocusEffect(
     useCallback(() => {
@@ -29,26 +31,24 @@ export function useReminderSwitches(plans: readonly LifePlan[]) {
     }, [reminders]),
   );
 
-  const flip = (change: Partial<LifeTracker>, then?: (status: LifeReminderStatus) => void) => {
-    setBusy(true);
-    update((stored) => ({ ...stored, ...change }))
-      .then((changed) => syncLifeReminders(plans, changed, change.reminders === true))
-      .then(then, () => setNote("error"))
-      .finally(() => setBusy(false));
-  };
+  const flip = (change: Partial<LifeTracker>, then?: (status: LifeReminderStatus) => void) =>
+    run(async () => {
+      const changed = await update((stored) => ({ ...stored, ...change }));
+      then?.(await syncLifeReminders(plans, changed, change.reminders === true));
+    }, "pushSyncError");
 
   return {
     reminders,
     allReminders,
-    note,
+    note: error ? "error" : note,
     busy,
     toggle: (on: boolean) => {
       if (busy) return;
       setNote(null);
-      flip({ reminders: on }, setNote);
+      void flip({ reminders: on }, setNote);
     },
     toggleAll: (on: boolean) => {
-      if (!busy) flip({ allReminders: on });
+      void flip({ allReminders: on });
     },
   };
 }

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from "react";
 
-import type { TranslationKey } from "@/i18n/translate";
 import { errorKey } from "@/lib/app/appError";
 import { useConnectivity } from "@/lib/app/connectivity";
+import { useAction } from "@/lib/app/useAction";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
 import { wrapMinutes } from "@/lib/time/clockTime";
 
@@ -17,10 +17,8 @@ export function useBedtimeSchedule() {
   /** The bedtime as it was read; null until then. */
   const [opening, setOpening] = useState<number | null>(null);
   const [enabled, setEnabled] = useState(false);
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState<TranslationKey | null>(null);
+  const { busy, error, setError, run } = useAction();
   const [status, setStatus] = useState<BedtimeSyncResult | null>(null);
-  const saving = useRef(false);
   const edits = useRef(0);
   const ready = opening !== null;
 
@@ -33,7 +31,7 @@ export function useBedtimeSchedule() {
       },
       () => setError("pushSaveError"),
     );
-  }, []);
+  }, [setError]);
 
   // Also on the way back from the system's settings.
   useEffect(() => {
@@ -43,31 +41,29 @@ export function useBedtimeSchedule() {
       (result) => asOf === edits.current && setStatus(result),
       () => asOf === edits.current && setError("pushSyncError"),
     );
-  }, [enabled, active, busy]);
+  }, [enabled, active, busy, setError]);
 
   const shift = (delta: number) => {
-    if (!ready || saving.current) return;
+    if (!ready || busy) return;
     edits.current += 1;
     setMinutes((current) => wrapMinutes(current + delta));
     setStatus(null);
   };
 
   const save = async (): Promise<boolean> => {
-    if (!ready || saving.current) return false;
-    saving.current = true;
+    if (!ready || busy) return false;
     edits.current += 1;
-    setBusy(true);
-    setError(null);
     setStatus(null);
-    const { result, failure } = await turnOnBedtimeReminders(minutes).then(
-      (synced) => ({ result: synced, failure: null }),
-      (thrown: unknown) => ({ result: null, failure: errorKey(thrown, "pushSyncError") }),
-    );
-    if (failure !== "pushSaveError") setEnabled(true);
-    setStatus(result);
-    setError(failure);
-    saving.current = false;
-    setBusy(false);
+    let result: BedtimeSyncResult | null = null;
+    await run(async () => {
+      result = await turnOnBedtimeReminders(minutes).catch((failure: unknown) => {
+        // The bedtime is stored, though its reminders aren't set.
+        if (errorKey(failure, "pushSyncError") !== "pushSaveError") setEnabled(true);
+        throw failure;
+      });
+      setEnabled(true);
+      setStatus(result);
+    }, "pushSyncError");
     return result === "scheduled";
   };
 

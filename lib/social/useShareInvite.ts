@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useAction } from "@/lib/app/useAction";
 import { useSupSummary } from "@/lib/sup/supSummary";
 import { showDialog } from "@/ui/dialogQueue";
 
@@ -16,7 +17,7 @@ export function useShareInvite(moment: ShareMoment | null) {
   const user = useSignedIn();
   const wallet = useSupSummary();
   const [visible, setVisible] = useState(false);
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useAction();
 
   useEffect(() => {
     if (!user || !moment) return undefined;
@@ -32,10 +33,8 @@ export function useShareInvite(moment: ShareMoment | null) {
     return () => cancel.abort();
   }, [user, moment]);
 
-  const accept = async (publicMethods: boolean) => {
-    if (!user || busy) return;
-    setBusy(true);
-    const message = await saveSharing(user.token, { publicSleep: true, publicMethods }).then(
+  const answer = async (token: string, publicMethods: boolean) => {
+    const message = await saveSharing(token, { publicSleep: true, publicMethods }).then(
       ({ rewarded }) => {
         setVisible(false);
         if (rewarded) wallet.refresh();
@@ -43,9 +42,10 @@ export function useShareInvite(moment: ShareMoment | null) {
       },
       () => t("socialSharingError"),
     );
-    setBusy(false);
     showDialog(t("socialSharingTitle"), message);
   };
+  const accept = (publicMethods: boolean) =>
+    user && void run(() => answer(user.token, publicMethods), "socialSharingError");
 
   const decline = () => {
     setVisible(false);
