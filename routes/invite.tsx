@@ -27,7 +27,7 @@ export default function InviteScreen() {
         </>
       )}
       {!signedIn && <SecondaryButton label={t("inviteSignInForCode")} onPress={() => open("/login")} />}
-      {error && <LoadFailed message={t(error)} onRetry={refresh} style={{ paddingVertical: 0 }} />}
+      {error && <LoadFailed message={t(error)} onRetry={refresh} compact />}
       <Steps rule={rule} />
       {totals && <Totals totals={totals} />}
       {friends && (

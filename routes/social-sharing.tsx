@@ -14,7 +14,7 @@ export default function SocialSharingScreen() {
   return (
     <Page title={t("socialSharingTitle")}>
       <Paragraph muted>{t("socialSharingIntro")}</Paragraph>
-      {loadError && <LoadFailed message={t(loadError)} onRetry={reload} style={{ paddingVertical: 0 }} />}
+      {loadError && <LoadFailed message={t(loadError)} onRetry={reload} compact />}
       <RowGroup>
         <SwitchRow
           disabled={locked}

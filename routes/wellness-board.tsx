@@ -2,13 +2,14 @@ import { useState } from "react";
 
 import { BoardCard } from "@/components/health/boardCard";
 import { HardwareGate } from "@/components/health/hardwareGate";
-import { Failure, RangeTabs } from "@/components/health/wellnessKit";
+import { RangeTabs } from "@/components/health/wellnessKit";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { WellnessDays } from "@/lib/health/api";
 import { useHealthSync } from "@/lib/health/healthSync";
 import { useWellnessBoard } from "@/lib/health/useWellness";
 import { ListRow, RowGroup } from "@/ui/listRow";
+import { LoadFailed } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Paragraph } from "@/ui/text";
 
@@ -35,7 +36,7 @@ function HardwareContent() {
           {t("healthLoading")}
         </Paragraph>
       )}
-      {error && <Failure message={t(error)} onPress={refresh} />}
+      {error && <LoadFailed message={t(error)} onRetry={refresh} compact />}
       {data && <BoardCard rows={data.rows} />}
       <RowGroup>
         <ListRow

@@ -3,11 +3,10 @@ import { useState } from "react";
 import { View } from "react-native";
 
 import { HardwareGate } from "@/components/health/hardwareGate";
-import { Failure } from "@/components/health/wellnessKit";
 import { WellnessSleepReport } from "@/components/health/wellnessSleepReport";
 import { useI18n } from "@/i18n/language";
 import { useWellnessReport } from "@/lib/health/useWellness";
-import { Empty } from "@/ui/loadState";
+import { Empty, LoadFailed } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Paragraph } from "@/ui/text";
 import { Spacing } from "@/ui/theme";
@@ -40,7 +39,7 @@ function HardwareContent() {
         </Paragraph>
       )}
       {!id && <Empty message={t("healthReportNotFound")} />}
-      {error && <Failure message={t(error)} onPress={refresh} />}
+      {error && <LoadFailed message={t(error)} onRetry={refresh} compact />}
       <View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={{ gap: Spacing.four, minHeight: data || error ? 0 : height }}

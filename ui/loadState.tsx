@@ -24,12 +24,19 @@ export function Loading({ message, label = message, style }: StateProps & { mess
   );
 }
 
-type LoadFailedProps = StateProps & { message: string; onRetry: () => unknown; retryLabel?: string; busy?: boolean };
+type LoadFailedProps = StateProps & {
+  message: string;
+  onRetry: () => unknown;
+  retryLabel?: string;
+  busy?: boolean;
+  /** Among other things, whose distance it keeps. */
+  compact?: boolean;
+};
 
-export function LoadFailed({ message, onRetry, retryLabel, busy, style }: LoadFailedProps) {
+export function LoadFailed({ message, onRetry, retryLabel, busy, compact, style }: LoadFailedProps) {
   const { t } = useI18n();
   return (
-    <View style={[styles.state, style]}>
+    <View style={[styles.state, compact && styles.compact, style]}>
       <Paragraph accessibilityRole="alert" live muted style={styles.centred}>
         {message}
       </Paragraph>
@@ -82,6 +89,7 @@ export function Loaded<Data>({ resource: { data, error, refresh }, loadingMessag
 
 const styles = StyleSheet.create({
   state: { alignItems: "center", gap: 14, paddingVertical: 40 },
+  compact: { paddingVertical: 0 },
   brief: { paddingVertical: 8 },
   centred: { textAlign: "center" },
 });

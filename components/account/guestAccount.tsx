@@ -1,8 +1,8 @@
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { open } from "@/lib/app/navigation";
-import { PrimaryButton, SecondaryButton } from "@/ui/button";
-import { ErrorText } from "@/ui/text";
+import { PrimaryButton } from "@/ui/button";
+import { LoadFailed } from "@/ui/loadState";
 
 import { AccountText } from "./accountText";
 
@@ -13,12 +13,7 @@ export function GuestAccount({ busy }: { busy: boolean }) {
     <>
       <AccountText>{t("guestLocalNotice")}</AccountText>
       <AccountText>{t("neededToAppearOnTheLiveBoardSleep")}</AccountText>
-      {storageError && (
-        <>
-          <ErrorText lasting>{t(storageError)}</ErrorText>
-          <SecondaryButton label={t("tryAgain")} onPress={() => void restoreSession()} />
-        </>
-      )}
+      {storageError && <LoadFailed message={t(storageError)} onRetry={restoreSession} compact />}
       <PrimaryButton label={t("signInDetails")} disabled={busy || !configured} onPress={() => open("/login")} />
       {!configured && <AccountText>{t("googleSignInUnavailable")}</AccountText>}
       <AccountText>{t("signInLocalHistoryNotice")}</AccountText>

@@ -5,8 +5,9 @@ import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { useProfile } from "@/lib/account/profile";
 import { useAction } from "@/lib/app/useAction";
-import { PrimaryButton, SecondaryButton } from "@/ui/button";
+import { PrimaryButton } from "@/ui/button";
 import { showDialog } from "@/ui/dialogQueue";
+import { LoadFailed } from "@/ui/loadState";
 import { ErrorText, Subheading } from "@/ui/text";
 import { TextField } from "@/ui/textField";
 import { type Palette, useThemeStyles } from "@/ui/theme";
@@ -59,12 +60,7 @@ function Editor() {
   return (
     <View style={styles.editor}>
       <Subheading>{t("nickname")}</Subheading>
-      {profileError && (
-        <>
-          <ErrorText lasting>{t(profileError)}</ErrorText>
-          <SecondaryButton label={t("tryAgain")} onPress={refreshProfile} />
-        </>
-      )}
+      {profileError && <LoadFailed message={t(profileError)} onRetry={refreshProfile} compact />}
       <TextField
         accessibilityLabel={t("nickname")}
         value={value}

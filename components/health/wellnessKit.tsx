@@ -3,10 +3,8 @@ import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import type { WellnessDays } from "@/lib/health/api";
-import { Button } from "@/ui/button";
 import { Card } from "@/ui/glass";
 import { SegmentedTabs } from "@/ui/segmentedTabs";
-import { ErrorText } from "@/ui/text";
 
 export function WellnessTabs<Value extends string | number>(props: ComponentProps<typeof SegmentedTabs<Value>>) {
   return <SegmentedTabs {...props} height={38} />;
@@ -35,19 +33,6 @@ export function Section({ children }: { children: ReactNode }) {
 /** Its children at the two ends of a line. */
 export function Spread({ children }: { children: ReactNode }) {
   return <View style={styles.spread}>{children}</View>;
-}
-
-type FailureProps = { message: string; action?: string; disabled?: boolean; onPress?: () => void };
-
-/** What went wrong, and the one thing that can help: by default, to try again. */
-export function Failure({ message, action, disabled, onPress }: FailureProps) {
-  const { t } = useI18n();
-  return (
-    <Section>
-      <ErrorText lasting>{message}</ErrorText>
-      {onPress && <Button disabled={disabled} label={action ?? t("tryAgain")} onPress={onPress} variant="secondary" />}
-    </Section>
-  );
 }
 
 const styles = StyleSheet.create({

@@ -2,8 +2,7 @@ import { useI18n } from "@/i18n/language";
 import { goBack, open } from "@/lib/app/navigation";
 import type { RecipeEditor } from "@/lib/recipes/useRecipeEditor";
 import { Button } from "@/ui/button";
-import { Empty, Loading } from "@/ui/loadState";
-import { ErrorText } from "@/ui/text";
+import { Empty, LoadFailed, Loading } from "@/ui/loadState";
 
 /** Stands in for the form until the recipe to edit is there. */
 export function MissingRecipe({ editor }: { editor: RecipeEditor }) {
@@ -26,10 +25,6 @@ function Reason({ editor: { signedIn, edited } }: { editor: RecipeEditor }) {
     );
   }
   if (!edited.error) return <Loading message={t("myrxLoadingOne")} />;
-  return (
-    <Empty>
-      <ErrorText lasting>{t(edited.error)}</ErrorText>
-      {edited.error !== "myrxGone" && <Button label={t("tryAgain")} onPress={edited.reload} />}
-    </Empty>
-  );
+  if (edited.error === "myrxGone") return <Empty message={t(edited.error)} />;
+  return <LoadFailed message={t(edited.error)} onRetry={edited.reload} />;
 }

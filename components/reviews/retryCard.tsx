@@ -4,7 +4,7 @@ import { LoadFailed } from "@/ui/loadState";
 export function RetryCard({ message, onRetry }: { message: string; onRetry: () => void }) {
   return (
     <Card>
-      <LoadFailed message={message} onRetry={onRetry} style={{ paddingVertical: 0 }} />
+      <LoadFailed message={message} onRetry={onRetry} compact />
     </Card>
   );
 }
