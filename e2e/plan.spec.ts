@@ -72,7 +72,8 @@ test("a recipe's plan asks before starting over, and a refused permission is exp
   await button(page, "Stop").click();
   await button(page, "Save plan and turn on reminders").click();
   await expect(page.getByText("System notifications are blocked.")).toBeInViewport();
-  await expect(button(page, "Open system settings")).toBeVisible();
+  // A browser has no page of settings that could be opened.
+  await expect(button(page, "Open system settings")).toBeHidden();
   await button(page, "Back to plan").click();
   await look(page, "blocked");
   expect(await notices(page)).toEqual([]);

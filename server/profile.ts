@@ -30,6 +30,8 @@ export const profileRoutes: Route[] = [
       const nickname = checked(body.nickname, json.string, "invalid").trim();
       const isTaken = ({ id, nickname: held }: Account) =>
         id !== account.id && held?.toLowerCase() === nickname.toLowerCase();
+      // A browser sends a call again by itself when the connection breaks off.
+      if (nickname === account.nickname) return profileOf(account);
       if (account.editsRemaining === 0) throw new Refusal(409, "locked");
       if (!NICKNAME.test(nickname)) throw new Refusal(400, "invalid");
       if ([...world.accounts.values()].some(isTaken)) throw new Refusal(409, "taken");
