@@ -16,6 +16,8 @@ export type ApiRequest = {
   /** Any JSON value; none when absent. */
   body?: unknown;
   signal?: AbortSignal;
+  /** Its sender makes it again until it is answered, so a lost answer is no news to any screen. */
+  repeated?: boolean;
 };
 
 /** A phone can't reach the server on a developer's desk, so there a loopback address means production. */
@@ -140,7 +142,8 @@ async function send(path: string, options: ApiRequest): Promise<unknown> {
   try {
     return await request(path, options);
   } catch (failure) {
-    if (options.method && options.method !== "GET" && !isRefused(failure)) unconfirmedCalls.add();
+    const mayHaveChanged = options.method && options.method !== "GET" && !isRefused(failure);
+    if (mayHaveChanged && !options.repeated) unconfirmedCalls.add();
     throw failure;
   }
 }

@@ -21,11 +21,11 @@ const readPopulation = json.object<Population>({
 });
 
 export async function uploadCheckin(token: string, upload: CheckinUpload): Promise<void> {
-  await api("/insights/checkins", { method: "POST", token, body: { ...upload, optIn: true } });
+  await api("/insights/checkins", { method: "POST", token, body: { ...upload, optIn: true }, repeated: true });
 }
 
 export async function deleteContributions(token: string): Promise<void> {
-  await api("/insights/me", { method: "DELETE", token });
+  await api("/insights/me", { method: "DELETE", token, repeated: true });
 }
 
 export function fetchPopulation(token: string, signal?: AbortSignal): Promise<Population> {

@@ -64,6 +64,7 @@ export async function claimQuestRewards(
   token: string,
   body: { timeZone: string } & QuestClaim,
 ): Promise<QuestClaimReply> {
-  const reply = await api("/sup/quests", { method: "POST", token, body });
+  // A check-in's claim goes on until it is paid.
+  const reply = await api("/sup/quests", { method: "POST", token, body, repeated: body.checkin });
   return { ...readSupSummary(reply), planPaid: json.field("planPaid", json.optional(json.boolean))(reply) };
 }

@@ -46,10 +46,11 @@ export async function upsertCloudProfile(
   body: SyncProfile,
   signal?: AbortSignal,
 ): Promise<CloudProfile> {
-  return readCloudProfile(await api("/me", { method: "PATCH", token, body, signal }));
+  return readCloudProfile(await api("/me", { method: "PATCH", token, body, signal, repeated: true }));
 }
 
 export async function syncNights(token: string, nights: readonly NightUpload[], signal?: AbortSignal): Promise<void> {
   if (nights.length === 0) return;
-  await api("/nights", { method: "PUT", token, body: { nights, timeZone: deviceTimeZone() }, signal });
+  const body = { nights, timeZone: deviceTimeZone() };
+  await api("/nights", { method: "PUT", token, body, signal, repeated: true });
 }
