@@ -36,7 +36,7 @@ export async function tryRecipe(page: Page, title: string) {
   await page.goto("/community");
   await recipeCard(page, title).click();
   await button(page, "🧪 Try it for 7 nights").click();
-  await button(page, "Use it").click();
+  await answer(page, "Use it");
   await expect(page.getByText("7-night test · night 1 of 7")).toBeVisible();
 }
 
