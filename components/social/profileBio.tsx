@@ -2,33 +2,35 @@ import { useState } from "react";
 import { Text } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { useSignedIn } from "@/lib/account/useSignedIn";
 import { BIO_LABELS, type BioId } from "@/lib/recipes/vocabulary";
-import { saveBio } from "@/lib/social/api";
+import { saveOwnProfile } from "@/lib/social/saveOwnProfile";
 import { Pressable } from "@/ui/pressable";
 import { Note } from "@/ui/text";
 import { usePalette } from "@/ui/theme";
 
 import { BioSheet } from "./bioSheet";
 
-type ProfileBioProps = { bio: BioId | null; self: boolean; token?: string; onSaved: (bio: BioId | null) => void };
+type ProfileBioProps = { bio: BioId | null; self: boolean; onSaved: (bio: BioId | null) => void };
 
 const REACH = { top: 20, bottom: 6 };
 
-export function ProfileBio({ bio, self, token, onSaved }: ProfileBioProps) {
+export function ProfileBio({ bio, self, onSaved }: ProfileBioProps) {
   const { t } = useI18n();
   const { text, brand } = usePalette();
+  const signedIn = useSignedIn();
   const [editing, setEditing] = useState(false);
   if (!self) return bio && <Note style={{ color: text }}>{t(BIO_LABELS[bio])}</Note>;
 
   const save = async (picked: BioId | null) => {
-    if (token) onSaved(await saveBio(token, picked));
+    if (signedIn) onSaved((await saveOwnProfile(signedIn, { bio: picked })).bio);
   };
   return (
     <>
       <Pressable
         accessibilityLabel={t("slpxBioEdit")}
         accessibilityRole="button"
-        disabled={!token}
+        disabled={!signedIn}
         hitSlop={REACH}
         onPress={() => setEditing(true)}
       >

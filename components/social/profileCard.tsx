@@ -33,7 +33,7 @@ export function ProfileCard({ profile, view }: ProfileCardProps) {
         <CompanionActor action={action} buddyId={profile.buddyId} companion={profile.companion} size={80} />
         <View style={styles.about}>
           <Heading numberOfLines={1}>{displayName}</Heading>
-          <ProfileBio bio={profile.bio} onSaved={(bio) => view.edit({ bio })} self={self} token={view.token} />
+          <ProfileBio bio={profile.bio} onSaved={(bio) => view.edit({ bio })} self={self} />
           <ProfileTags onSaved={(tags) => view.edit({ tags })} self={self} tags={profile.tags} />
           <Note>{profile.public ? likes : `${likes} · ${t("socialNotPublic")}`}</Note>
           <View

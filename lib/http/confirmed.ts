@@ -1,14 +1,18 @@
-import { isRefused } from "@/lib/app/appError";
+import { AppError, isRefused } from "@/lib/app/appError";
 
 /** Finds what a change should have led to in what the server holds now; null when it was not done. */
 type LookUp<T> = () => Promise<T | null>;
 
-/** Makes a change. When its answer is lost, the server's data tells whether it was done after all. */
+/**
+ * Makes a change. When its answer is lost, the server's data tells whether it was done after all; when that is lost,
+ * too, nobody may say that it wasn't.
+ */
 export async function confirmed<T>(change: () => Promise<T>, lookUp: LookUp<T>): Promise<T> {
   try {
     return await change();
   } catch (failure) {
-    const done = isRefused(failure) ? null : await lookUp().catch(() => null);
+    if (isRefused(failure)) throw failure;
+    const done = await lookUp().catch(() => Promise.reject(new AppError("networkError")));
     if (done === null) throw failure;
     return done;
   }

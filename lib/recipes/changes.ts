@@ -1,4 +1,5 @@
-import { ApiError, AppError } from "@/lib/app/appError";
+import { AppError } from "@/lib/app/appError";
+import { confirmed } from "@/lib/http/confirmed";
 import { asLifePlan } from "@/lib/life/lifePlan";
 
 import {
@@ -17,21 +18,6 @@ import { draftFromRecipe, isGone } from "./ownRecipes";
 import type { Recipe } from "./recipe";
 import { type RecipeReport, sameVerdict, type Verdict } from "./reports";
 
-/**
- * An answer may be lost on its way back, so without one the server is asked: `find` gives what the call has
- * left there, or null.
- */
-async function confirmed<T>(call: Promise<T>, find: () => Promise<T | null>): Promise<T> {
-  try {
-    return await call;
-  } catch (failure) {
-    if (failure instanceof ApiError && failure.status < 500) throw failure;
-    const found = await find().catch(() => Promise.reject(new AppError("networkError")));
-    if (found === null) throw failure;
-    return found;
-  }
-}
-
 /** Says in words that somebody else's recipe is no longer there. */
 export function sayIfGone(failure: unknown): never {
   throw isGone(failure) ? new AppError("recipeGone") : failure;
@@ -39,12 +25,12 @@ export function sayIfGone(failure: unknown): never {
 
 /** Gives the amount that was booked. */
 export function giveTip(token: string, id: string, amount: number): Promise<number> {
-  const given = tipRecipe(token, id, amount).then((tip) => tip.amount);
-  return confirmed(given, async () => (await fetchRecipe(token, id)).you?.tipped ?? null).catch(sayIfGone);
+  const give = () => tipRecipe(token, id, amount).then((tip) => tip.amount);
+  return confirmed(give, async () => (await fetchRecipe(token, id)).you?.tipped ?? null).catch(sayIfGone);
 }
 
 export function adopt(token: string, { id, adopted }: Pick<Recipe, "id" | "adopted">): Promise<true> {
-  const call = adoptRecipe(token, id).then((): true => true);
+  const call = () => adoptRecipe(token, id).then((): true => true);
   // One that was adopted before says nothing about this time.
   const find = async () => (!adopted && (await fetchRecipe(token, id)).adopted ? true : null);
   return confirmed(call, find).catch(sayIfGone);
@@ -55,7 +41,7 @@ export function sendReport(token: string, id: string, verdict: Verdict): Promise
     const { reports } = await fetchReports(token, id);
     return reports.find((report) => report.mine && sameVerdict(report, verdict)) ?? null;
   };
-  return confirmed(postReport(token, id, verdict.feeling, verdict.phrases), find).catch(sayIfGone);
+  return confirmed(() => postReport(token, id, verdict.feeling, verdict.phrases), find).catch(sayIfGone);
 }
 
 const contentOf = (draft: RecipeDraft) =>
@@ -64,21 +50,27 @@ const holds = (recipe: Recipe, draft: RecipeDraft) => contentOf(draftFromRecipe(
 
 /** Nobody can publish the same recipe twice, so one that is there is the one that was sent. */
 export function publish(token: string, userId: string, draft: RecipeDraft): Promise<Recipe> {
-  return confirmed(publishRecipe(token, draft), async () => {
-    const own = await fetchRecipes(token, "new", undefined, userId);
-    return own.find((recipe) => recipe.mine && holds(recipe, draft)) ?? null;
-  });
+  return confirmed(
+    () => publishRecipe(token, draft),
+    async () => {
+      const own = await fetchRecipes(token, "new", undefined, userId);
+      return own.find((recipe) => recipe.mine && holds(recipe, draft)) ?? null;
+    },
+  );
 }
 
 export function saveRecipe(token: string, id: string, draft: RecipeDraft): Promise<Recipe> {
-  return confirmed(updateRecipe(token, id, draft), async () => {
-    const stored = await fetchRecipe(token, id);
-    return holds(stored, draft) ? stored : null;
-  });
+  return confirmed(
+    () => updateRecipe(token, id, draft),
+    async () => {
+      const stored = await fetchRecipe(token, id);
+      return holds(stored, draft) ? stored : null;
+    },
+  );
 }
 
 export function deleteRecipe(token: string, id: string): Promise<true> {
-  const call = hideRecipe(token, id).then((): true => true);
+  const call = () => hideRecipe(token, id).then((): true => true);
   return confirmed(call, () =>
     fetchRecipe(token, id).then(
       ({ status }) => (status === "hidden" ? true : null),

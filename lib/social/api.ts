@@ -40,10 +40,6 @@ export async function saveProfile(
   return { bio: asBioId(bio), tags: asProfileTags(Array.isArray(tags) ? tags : update.tags) };
 }
 
-export async function saveBio(token: string, bio: BioId | null): Promise<BioId | null> {
-  return (await saveProfile(token, { bio })).bio;
-}
-
 export function setLiked(token: string, id: string, liked: boolean): Promise<LikeState> {
   return api(`/social/likes/${encodeURIComponent(id)}`, { method: liked ? "PUT" : "DELETE", token }).then(readLike);
 }
