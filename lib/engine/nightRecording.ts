@@ -4,7 +4,7 @@ import type { HighlightClips } from "./highlightClips";
 import type { EarOptions, EarReport, HeardClip } from "./nightEar";
 import { engineNight, type NightEntry, type NightJournal } from "./nightJournal";
 import type { EnginePorts } from "./ports";
-import { createSteadyMicrophone } from "./steadyMicrophone";
+import { createSteadyMicrophone, pauseByTimer } from "./steadyMicrophone";
 import type { NightReading } from "./types";
 
 /** An analysis that doesn't answer in this time has died; its last result is used. */
@@ -25,6 +25,7 @@ type Surroundings = {
 /** Records one night, from the open microphone to the result. */
 export function createNightRecording({ ports, journal, clips, onSound, onChange }: Surroundings, options: Options) {
   const { alarmAt, ...analysis } = options;
+  const { timer = pauseByTimer } = ports;
   let counts = EMPTY_EVENT_COUNTS;
   let keeping: Promise<void> = Promise.resolve();
   let abandoned = false;
@@ -77,10 +78,10 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
 
   async function close(): Promise<NightReading | null> {
     microphone.end();
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const silence = new Promise<null>((resolve) => (timer = setTimeout(() => resolve(null), LAST_WORD_MS)));
+    let cancelTimer = () => {};
+    const silence = new Promise<null>((resolve) => (cancelTimer = timer(LAST_WORD_MS, () => resolve(null))));
     const reading = await Promise.race([listening.finish(), silence]).catch(() => null);
-    clearTimeout(timer);
+    cancelTimer();
     return reading ?? unheardUntil(Date.now() - entry.startedAt, entry.reading);
   }
 

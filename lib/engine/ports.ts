@@ -12,8 +12,11 @@ export type EnginePorts = {
   alarmSound(): Promise<string | null>;
   /** Absent where only the app itself can ring. */
   bell?: SystemBell;
-  /** True where a locked device doesn't wake the speaker: with an alarm set, it then stays awake all night. */
-  holdsSpeaker?: boolean;
+  /**
+   * True where a locked device stops an app that records nothing, and wakes no speaker: with an alarm set, the speaker
+   * stays awake all night.
+   */
+  stopsWhenLocked?: boolean;
   /** Absent where the app runs once at most. */
   turn?: RecordingTurn;
   pause?: Pause;

@@ -135,6 +135,19 @@ describe("the wake alarm", () => {
     expect([ringing(device), device.notices.length]).toEqual([false, 0]);
   });
 
+  test.each([
+    ["silenced by opening an app that was stopped", true, 0],
+    ["left ringing by an app whose timer slept with the phone", false, 1],
+  ])("of the system is %s", async (_, stopsWhenLocked, notices) => {
+    const device = createFakeDevice();
+    const { bell } = device;
+    await device.startApp({ bell }).startSession(inMinutes(1));
+    await device.startApp({ bell, stopsWhenLocked }).getActiveSession();
+    jest.setSystemTime(Date.now() + 5 * 60_000);
+    await device.pass(60);
+    expect(device.notices).toHaveLength(notices);
+  });
+
   test("is tried again while something holds the speaker back", async () => {
     const device = createFakeDevice();
     const engine = device.startApp();

@@ -9,21 +9,21 @@ const RINGS_SECONDS = 10 * 60;
 /** Nobody is there to end the night, so a minute has to do. */
 const RINGS_ALONE_SECONDS = 60;
 /** A computer that slept through the night doesn't ring at noon. */
-const LATEST_MS = 30 * 60_000;
-/** An alarm noticed this late means that the app was suspended and has just been opened. */
+export const LATEST_MS = 30 * 60_000;
+/** An alarm noticed this late by an app that was stopped means that somebody has just opened it. */
 const OPENED_LATE_MS = 5_000;
 
 /** What holds the speaker back, for instance a call, may end while there is still someone to wake. */
 const TRY_AGAIN_MS = 5_000;
 
-type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell" | "timer" | "holdsSpeaker">;
+type Ports = Pick<EnginePorts, "files" | "speaker" | "alarmSound" | "bell" | "timer" | "stopsWhenLocked">;
 
 /**
  * Rings at the set time, also after the app was started anew; `recording` tells whether a night is recorded. Then the
  * app rings beside the system: either can be turned down, or its sound can go to earbuds that have fallen out.
  */
 export function createWakeAlarm(
-  { files, speaker, alarmSound, bell, timer = pauseByTimer, holdsSpeaker }: Ports,
+  { files, speaker, alarmSound, bell, timer = pauseByTimer, stopsWhenLocked }: Ports,
   recording: () => boolean,
 ) {
   let at: number | null = null;
@@ -81,7 +81,7 @@ export function createWakeAlarm(
     disarm();
     files.remove([FILE]).catch(() => undefined);
     if (bell && !recording()) {
-      if (lateMs > OPENED_LATE_MS) bell.clear().catch(() => undefined);
+      if (stopsWhenLocked && lateMs > OPENED_LATE_MS) bell.clear().catch(() => undefined);
       return;
     }
     if (lateMs <= LATEST_MS) ringBefore(Date.now() + RINGS_SECONDS * 1_000);
@@ -128,7 +128,7 @@ export function createWakeAlarm(
       }
       disarm();
       arm(time);
-      if (holdsSpeaker) letSpeakerRest = speaker.hold();
+      if (stopsWhenLocked) letSpeakerRest = speaker.hold();
       // Without the bell it doesn't outlive the app, and the next start mustn't say that it is still set.
       if (!bellRefused) await files.write(FILE, String(time)).catch(() => undefined);
     },

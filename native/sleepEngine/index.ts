@@ -20,7 +20,7 @@ export const sleepEngine: SleepEngine | null = {
     files,
     speaker,
     bell,
-    holdsSpeaker: Platform.OS === "ios",
+    stopsWhenLocked: Platform.OS === "ios",
     pause,
     timer: backgroundTimer,
     newId: randomUUID,

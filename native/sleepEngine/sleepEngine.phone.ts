@@ -1,13 +1,15 @@
 import { requestPermissionsAsync } from "expo-notifications";
-import { Platform } from "react-native";
+import { AppRegistry, Platform } from "react-native";
 import { AudioRecorder, ConstantSourceNode, RecordingNotificationManager } from "react-native-audio-api";
+import { EventType } from "react-native-notify-kit";
 
-import { MINUTE, SECOND } from "@/lib/time/durations";
+import { HOUR, MINUTE, SECOND } from "@/lib/time/durations";
 import { speaker } from "@/native/audioPlayer/speaker";
 import { inBackground } from "@/testing/phone/background";
 import { phoneSpeaker, pressNotice } from "@/testing/phone/mocks/audio";
 import { notificationCentre } from "@/testing/phone/mocks/notifications";
 
+import "./background";
 import { sleepEngine } from "./index";
 
 jest.mock("expo-asset", () => ({
@@ -85,6 +87,16 @@ test.each(["", ", also where no silence can play"])("in the background, a lost m
   }),
 );
 
+test("in the background, a night ends although its notice doesn't", () =>
+  inBackground(async () => {
+    jest.spyOn(RecordingNotificationManager, "hide").mockReturnValueOnce(new Promise(() => undefined));
+    await startNight();
+    const ended = jest.fn();
+    sleepEngine?.stopSession().then(ended);
+    await pass(11 * SECOND);
+    expect(ended).toHaveBeenCalled();
+  }));
+
 test("in the background, a speaker that nobody uses rests", () =>
   inBackground(async () => {
     await speaker.wake();
@@ -93,6 +105,19 @@ test("in the background, a speaker that nobody uses rests", () =>
   }));
 
 if (android) {
+  test.each([
+    ["minutes", true, 5 * MINUTE],
+    ["hours", false, 5 * HOUR],
+  ])("of an alarm that came while the phone was off, %s later, the system's ring stays: %s", async (_, rings, late) => {
+    await startNight();
+    const [alarm] = notificationCentre.alarms.values();
+    jest.setSystemTime(Date.now() + MINUTE + late);
+    const delivered = { type: EventType.DELIVERED, detail: { notification: alarm?.notification } };
+    AppRegistry.startHeadlessTask(1, "app.notifee.notification-event", delivered);
+    await pass(SECOND);
+    expect(notificationCentre.alarms.size > 0).toBe(rings);
+  });
+
   test("a pause in the notice is told to the app", async () => {
     const told = jest.fn();
     const following = sleepEngine?.addListener("onSessionUpdated", told);

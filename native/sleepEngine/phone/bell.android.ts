@@ -33,6 +33,7 @@ export const bell: SystemBell = {
         id: ID,
         title: translate("wakeAlarm"),
         body: translate("homeGreetingMorning"),
+        data: { at: String(at) },
         android: {
           channelId: CHANNEL,
           // A silenced phone rings for nothing less.
