@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { EFFICIENCY_OK, LATENCY_OK_MIN, RESTLESS_MOVES } from "@/lib/analysis/deepReading";
@@ -85,14 +85,25 @@ export function MetricGrid({ night, dark = true }: { night: SleepSummary; dark?:
   return <MetricTiles tiles={useMetricTiles(night)} dark={dark} />;
 }
 
-/** Three to a row; the tiles of a shorter last row share it. */
+/** Below this width, and with type as much larger, three tiles would break their words. */
+const ROOMY_WIDTH = 360;
+
+/** Three to a row, or two; the tiles of a shorter last row share it. */
 export function MetricTiles({ tiles, dark = true }: { tiles: readonly MetricTile[]; dark?: boolean }) {
   const { t } = useI18n();
   const tone = cardTone(dark);
+  const { width, fontScale } = useWindowDimensions();
+  const flexBasis = width / fontScale < ROOMY_WIDTH ? "46%" : "31%";
   return (
     <View style={styles.grid}>
       {tiles.map(({ key, icon, label, value, note, good }) => (
-        <GlassCard key={key} tone={dark ? "dark" : "light"} radius={18} padding={12} style={styles.tile}>
+        <GlassCard
+          key={key}
+          tone={dark ? "dark" : "light"}
+          radius={18}
+          padding={12}
+          style={[styles.tile, { flexBasis }]}
+        >
           <View style={styles.head}>
             <AppIcon name={icon} size={15} color={tone.accent} />
             {good === null ? null : (
@@ -110,6 +121,6 @@ export function MetricTiles({ tiles, dark = true }: { tiles: readonly MetricTile
 
 const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  tile: { flexBasis: "31%", flexGrow: 1, minWidth: 0 },
+  tile: { flexGrow: 1, minWidth: 0 },
   head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", marginBottom: 6 },
 });

@@ -55,8 +55,8 @@ export function PeriodHeroCard({ hero, span, label, canNext, onPrevious, onNext 
           <Text style={styles.small}>{t("averageSleep")}</Text>
           <FitText style={styles.sleep} text={duration(sleepMs)} />
           {change ? (
-            <Text numberOfLines={2} style={[styles.pill, PILLS[hero.tone ?? "info"]]}>
-              {change}
+            <Text numberOfLines={3} style={[styles.pill, PILLS[hero.tone ?? "info"]]}>
+              {roomy ? change : change.replaceAll("\u00A0", " ")}
             </Text>
           ) : null}
           <Text style={styles.small}>

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -18,8 +18,6 @@ type WakingSkyProps = {
 export function WakingSky({ clock, morning }: WakingSkyProps) {
   const insets = useSafeAreaInsets();
   const still = useReducedMotion();
-  // On a narrow phone it makes room for the greeting beside it.
-  const sunRight = Math.min(30, useWindowDimensions().width / 2 - GREETING / 2 - SUN);
   const cloud = morning ? SkyInk.cloudDawn : SkyInk.cloudNight;
 
   const deep = useAnimatedStyle(() => ({ opacity: 1 - segment(clock.get(), 0.04, 0.62) }));
@@ -62,9 +60,10 @@ export function WakingSky({ clock, morning }: WakingSkyProps) {
           from={0.12}
           to={0.7}
           y={240}
-          style={[styles.piece, { right: sunRight, top: insets.top + 64 }]}
+          // Beside the close key: no greeting is so long that it reaches up there.
+          style={[styles.piece, { right: 20, top: insets.top }]}
         >
-          <Sun size={SUN} />
+          <Sun size={44} />
         </Arriving>
       )}
       <Animated.View style={[styles.piece, { right: MOON_RIGHT, top: moonTop(insets.top) }, moon]}>
@@ -73,9 +72,6 @@ export function WakingSky({ clock, morning }: WakingSkyProps) {
     </View>
   );
 }
-
-const SUN = 50;
-const GREETING = 210;
 
 const styles = StyleSheet.create({
   piece: { position: "absolute" },

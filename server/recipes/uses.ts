@@ -1,4 +1,5 @@
 import { EXPERIMENT_NIGHTS, experimentProgress, MIN_SIDE_NIGHTS, type Run } from "@/lib/habits/experiments";
+import { mainNights } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { meanGap } from "@/lib/numbers/averages";
 import { THANKS_NIGHTS } from "@/lib/recipes/recipe";
@@ -114,5 +115,5 @@ export function endTrial(world: World, account: Account, trial: Trial, how: "fin
 
 /** Worked out when asked, for the last night may be uploaded after the trial has ended. */
 export function trialDelta(account: Account, trial: Trial): number | null {
-  return experimentProgress(trial, nightsOf(account), lastMorning(trial)).delta;
+  return experimentProgress(trial, mainNights(nightsOf(account)), lastMorning(trial)).delta;
 }
