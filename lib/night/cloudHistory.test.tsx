@@ -6,6 +6,7 @@ import type { Auth } from "@/lib/account/types";
 import { ApiError } from "@/lib/app/appError";
 import type { Connectivity } from "@/lib/app/connectivity";
 import { api } from "@/lib/http/api";
+import { unconfirmedCalls } from "@/lib/http/unconfirmedCalls";
 import { keyValueStore } from "@/native/keyValueStore";
 import type { Call } from "@/server/http";
 import { nightRoutes } from "@/server/nights";
@@ -123,6 +124,15 @@ test("tries again after 2, 4 and 8 seconds, then at most once a minute", async (
   const before = asked.mock.calls.length;
   await wait(60_000);
   expect(asked.mock.calls.length - before).toBe(1);
+});
+
+test("after a call that got no answer, the nights are what the server then holds", async () => {
+  const account = sleeper("ada", 2);
+  const history = await open();
+  account.nights.delete("ada 0");
+  act(() => unconfirmedCalls.add());
+  await wait(0);
+  expect(history.state().nights).toBe(1);
 });
 
 test("signs out when the server no longer knows the sign-in", async () => {

@@ -4,6 +4,7 @@ import { type SignedIn, useSignedIn } from "@/lib/account/useSignedIn";
 import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { createBackoff, isRetryable } from "@/lib/app/retry";
+import { unconfirmedCalls } from "@/lib/http/unconfirmedCalls";
 import * as json from "@/lib/json/readers";
 import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -174,6 +175,8 @@ export function useCloudHistory(enabled: boolean) {
   }, [enabled, signedIn, online, active, revision]);
 
   const retry = useCallback(() => controller.current?.retry(), []);
+  // A night may have been erased although the answer was lost.
+  useEffect(() => unconfirmedCalls.subscribe(retry), [retry]);
   const own = held?.signedIn === signedIn ? held : null;
   const state = signedIn ? (own?.state ?? NOT_LOADED) : SIGNED_OUT;
   return useMemo(() => ({ ...state, retry }), [state, retry]);
