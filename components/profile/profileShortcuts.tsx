@@ -9,16 +9,16 @@ import { Row } from "./settingsRows";
 
 export function ProfileShortcuts() {
   const { t } = useI18n();
-  const { mainNights: nights } = useApp();
+  const { nights, mainNights, historyKnown } = useApp();
   const { log } = useHomeHabits();
-  const { level } = knowledge(log ?? emptyHabits(), nights);
+  const { level } = knowledge(log ?? emptyHabits(), mainNights);
   return (
     <RowGroup>
       <Row
         glyph="records"
         href="/history"
         label={t("sleepRecords")}
-        meta={t("recordsSaved", { value0: nights.length })}
+        meta={historyKnown ? t("recordsSaved", { value0: nights.length }) : undefined}
       />
       <Row glyph="review" href="/weekly-review" label={t("reviewTitle")} />
       <Row

@@ -60,10 +60,10 @@ export function WakingSky({ clock, morning }: WakingSkyProps) {
           from={0.12}
           to={0.7}
           y={240}
-          // Beside the close key: no greeting is so long that it reaches up there.
-          style={[styles.piece, { right: 20, top: insets.top }]}
+          // Beside the close key, with its halo clear of the greeting below.
+          style={[styles.piece, { right: 18, top: insets.top + 2 }]}
         >
-          <Sun size={44} />
+          <Sun size={32} />
         </Arriving>
       )}
       <Animated.View style={[styles.piece, { right: MOON_RIGHT, top: moonTop(insets.top) }, moon]}>
