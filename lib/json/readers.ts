@@ -1,3 +1,5 @@
+import { isDayKey } from "@/lib/time/dayKeys";
+
 /** Gives the typed value that a piece of JSON holds, or throws. Any function of this form is a reader. */
 export type Reader<T> = (value: unknown) => T;
 
@@ -37,7 +39,8 @@ export const nonEmptyString = where(string, (text) => text !== "");
 /** A text that `Date.parse` understands; it stays a text. */
 export const instant = where(string, (text) => Number.isFinite(Date.parse(text)));
 
-export const dayKey = matching(/^\d{4}-\d{2}-\d{2}$/);
+/** A day that the calendar has. */
+export const dayKey = guarded(isDayKey);
 
 /** An object whose fields are still unread. */
 export const fields: Reader<Record<string, unknown>> = (value) => (isObject(value) ? value : malformed("an object"));
