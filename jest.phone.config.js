@@ -9,7 +9,7 @@ function project(platform) {
     ...preset,
     displayName: platform,
     // The evening of testing/evening.ts.
-    fakeTimers: { enableGlobally: true, now: new Date("2026-03-04T20:00").getTime() },
+    fakeTimers: { now: new Date("2026-03-04T20:00").getTime() },
     testMatch: ["<rootDir>/**/*.phone.ts", "<rootDir>/**/*.phone.tsx"],
     modulePathIgnorePatterns: ["<rootDir>/dist/"],
     resolver: "<rootDir>/testing/phone/resolver.js",

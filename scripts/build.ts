@@ -23,6 +23,7 @@ export function exportApp(
 ): Promise<Finished> {
   return run("npx", ["expo", "export", "--platform", platform, "--output-dir", folder], {
     cwd: project,
+    patient: platform !== "web",
     env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1", ...settings },
   });
 }

@@ -11,15 +11,18 @@ async function checkTypes(): Promise<Finished> {
   return routeTypes.ok ? run("npx", ["tsc", "--noEmit"]) : routeTypes;
 }
 
+const patient = true;
+const script = (name: string, ...args: string[]) => run("npm", ["run", name, "--", ...args], { patient });
+
 const steps = {
   types: { name: "types", work: checkTypes },
-  lint: { name: "lint", work: () => run("npm", ["run", "lint"]) },
-  format: { name: "format", work: () => run("npx", ["prettier", "--check", "."]) },
-  unused: { name: "unused code", work: () => run("npm", ["run", "unused"]) },
-  unit: { name: "unit tests", work: () => run("npx", ["jest", "--maxWorkers=4"]) },
-  worklets: { name: "worklets", work: () => run("npm", ["run", "worklets"]) },
-  projects: { name: "phone projects", work: () => run("npm", ["run", "projects"]) },
-  phones: { name: "phone tests", work: () => run("npm", ["run", "phones", "--", "--maxWorkers=3"]) },
+  lint: { name: "lint", work: () => script("lint") },
+  format: { name: "format", work: () => run("npx", ["prettier", "--check", "."], { patient }) },
+  unused: { name: "unused code", work: () => script("unused") },
+  unit: { name: "unit tests", work: () => script("unit", "--maxWorkers=4") },
+  worklets: { name: "worklets", work: () => script("worklets") },
+  projects: { name: "phone projects", work: () => script("projects") },
+  phones: { name: "phone tests", work: () => script("phones", "--maxWorkers=4") },
   web: { name: "web build", work: buildForJourneys },
   android: { name: "Android bundle", work: () => buildPhone("android") },
   ios: { name: "iOS bundle", work: () => buildPhone("ios") },
@@ -40,20 +43,20 @@ async function take({ name, work }: Step): Promise<boolean> {
   return ok;
 }
 
+const inTurn = async (...queue: Step[]) => {
+  for (const step of queue) await take(step);
+};
+
 async function main() {
   process.env.CHROMIUM = await findChromium();
-  // The three bundles share one cache and the machine's memory, so they come one after the other.
-  const bundles = async () => {
-    const web = await take(steps.web);
-    const journeys = web ? take(steps.journeys) : Promise.resolve(false);
-    await take(steps.android);
-    await take(steps.ios);
-    await journeys;
+  const { types, lint, format, unused, worklets, projects, unit, phones, web, android, ios, journeys } = steps;
+  // The journeys take longest and mind a busy machine, so they go first and the rest makes way for them.
+  const walk = async () => {
+    const built = await take(web);
+    // The three bundles share one cache and the machine's memory, so they come one after the other.
+    await Promise.all([built && take(journeys), inTurn(android, ios)]);
   };
-  const { types, lint, format, unused, worklets, projects } = steps;
-  const checks = () => Promise.all([types, lint, format, unused, worklets, projects].map(take));
-  // The phone tests take over the cores and the memory that the checks give back.
-  await Promise.all([checks().then(() => take(steps.phones)), take(steps.unit), bundles()]);
+  await Promise.all([walk(), inTurn(phones, worklets), inTurn(types, unit), inTurn(projects, format, unused, lint)]);
   console.log(`\n${passed} passed, ${failed} failed`);
   process.exitCode = failed ? 1 : 0;
 }

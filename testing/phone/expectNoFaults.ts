@@ -10,4 +10,7 @@ for (const level of ["warn", "error"] as const) {
   });
 }
 
+// Only once all modules are loaded: Reanimated starts its UI runtime as it loads.
+beforeAll(() => void jest.useFakeTimers());
+
 afterEach(() => expect(takeFaults()).toEqual([]));
