@@ -16,7 +16,8 @@ test("the report quest pays once, and Mina erases that night", async ({ page, se
 
   await button(page, "Remove from leaderboard (night eraser)").click();
   await button(page, "Use").click();
-  await button(page, "Got it").click();
+  // It stands where "Use" stood: a click that follows so fast is the second half of a double tap.
+  await button(page, "Got it").press("Enter");
   await expect(page.getByText("This night is off the leaderboard. Your report keeps it.")).toBeVisible();
   await look(page, "erased");
 
