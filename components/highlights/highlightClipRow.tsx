@@ -44,8 +44,10 @@ export function HighlightClipRow({ event, index, selected, locked, onSelect }: H
   const toggle = () => {
     onSelect();
     if (playing) return void highlightPlayback.stop();
-    const refusal = playClip(event, "detail");
-    if (refusal) showDialog(t(REFUSALS[refusal].title), t(REFUSALS[refusal].reason));
+    const explain = (refusal: keyof typeof REFUSALS) =>
+      showDialog(t(REFUSALS[refusal].title), t(REFUSALS[refusal].reason));
+    const refusal = playClip(event, "detail", () => explain("missing_recording"));
+    if (refusal) explain(refusal);
   };
 
   return (

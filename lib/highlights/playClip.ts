@@ -10,15 +10,17 @@ import { highlightPlayback } from "./highlightPlayback";
 export function playClip(
   { kind, audioClipId }: Pick<SleepEvent, "kind" | "audioClipId">,
   surface: HighlightSurface,
+  onFailed?: () => void,
 ): "missing_recording" | "unavailable" | null {
   if (!audioClipId || !canPlayHighlightAudio()) {
     const reason = audioClipId ? "unavailable" : "missing_recording";
     trackHighlightUsage("highlight_play", kind, surface, "failed", reason);
     return reason;
   }
-  void highlightPlayback.play(audioClipId, (result) =>
-    trackHighlightUsage("highlight_play", kind, surface, result, result === "failed" ? "playback_failed" : undefined),
-  );
+  void highlightPlayback.play(audioClipId, (result) => {
+    trackHighlightUsage("highlight_play", kind, surface, result, result === "failed" ? "playback_failed" : undefined);
+    if (result === "failed") onFailed?.();
+  });
   return null;
 }
 
