@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 
+import type { TapProps } from "./doubleTap";
 import { FitText } from "./fitText";
 import { AnimatedPressable, usePressSpring } from "./pressScale";
 import type { Palette, ThemeScheme } from "./theme";
@@ -20,21 +21,22 @@ export type ButtonSize = "regular" | "compact";
 
 type PressState = { pressed: boolean; hovered: boolean };
 
-export type ButtonProps = Omit<PressableProps, "children" | "style" | "disabled"> & {
-  label: string;
-  variant?: ButtonVariant;
-  size?: ButtonSize;
-  icon?: ReactNode;
-  /** Shows a spinner, and takes no presses. */
-  loading?: boolean;
-  disabled?: boolean;
-  destructive?: boolean;
-  surface?: Surface;
-  /** In place of the look's own colours. */
-  fill?: string;
-  ink?: string;
-  style?: StyleProp<ViewStyle> | ((state: PressState) => StyleProp<ViewStyle>);
-};
+export type ButtonProps = Omit<PressableProps, "children" | "style" | "disabled"> &
+  Pick<TapProps, "meaning"> & {
+    label: string;
+    variant?: ButtonVariant;
+    size?: ButtonSize;
+    icon?: ReactNode;
+    /** Shows a spinner, and takes no presses. */
+    loading?: boolean;
+    disabled?: boolean;
+    destructive?: boolean;
+    surface?: Surface;
+    /** In place of the look's own colours. */
+    fill?: string;
+    ink?: string;
+    style?: StyleProp<ViewStyle> | ((state: PressState) => StyleProp<ViewStyle>);
+  };
 
 export function buttonLook(variant: ButtonVariant, palette: Palette, scheme: ThemeScheme, destructive: boolean) {
   if (variant === "primary") return { fill: palette.button, ink: palette.onButton };
@@ -67,6 +69,7 @@ export function Button({
   hitSlop,
   accessibilityLabel = label,
   accessibilityState,
+  meaning = label,
   onPressIn,
   onPressOut,
   ...pressable
@@ -91,6 +94,7 @@ export function Button({
       aria-disabled={off}
       disabled={off}
       hitSlop={hitSlop ?? touchSlop(frame.minHeight)}
+      meaning={meaning}
       onPressIn={(event: GestureResponderEvent) => {
         setPressed(true);
         press.onPressIn();

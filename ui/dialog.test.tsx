@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from "@testing-library/react";
+import { act, createEvent, fireEvent, render, screen } from "@testing-library/react";
 
 import { LanguageProvider } from "@/i18n/language";
 
@@ -69,4 +69,22 @@ test("a dialog taken back before it was on screen was never seen", async () => {
   act(() => takeBack());
   await nextFrame();
   expect(onPresent).not.toHaveBeenCalled();
+});
+
+test("a double tap closes one dialog, not the next one behind it", async () => {
+  act(() => {
+    showDialog("First");
+    showDialog("Second");
+  });
+  const tap = (timestamp: number) => {
+    const button = screen.getByRole("button", { name: "Got it", hidden: true });
+    fireEvent(button, Object.assign(createEvent.click(button, { detail: 1 }), { pageX: 9, pageY: 9, timestamp }));
+  };
+  tap(1_000);
+  await nextFrame();
+  tap(1_200);
+  await nextFrame();
+  screen.getByText("Second");
+  tap(1_700);
+  await nextFrame();
 });

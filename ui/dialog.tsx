@@ -82,6 +82,7 @@ function DialogSheet({ ref, request, onDismiss }: DialogSheetProps) {
             key={button.text}
             destructive={button.style === "destructive"}
             label={button.text}
+            meaning={request}
             onPress={() => press(button)}
             style={styles.action}
             variant={button.style === "destructive" ? "secondary" : "primary"}
@@ -93,6 +94,7 @@ function DialogSheet({ ref, request, onDismiss }: DialogSheetProps) {
           <Button
             key={button.text}
             label={button.text}
+            meaning={request}
             onPress={() => press(button)}
             style={styles.cancel}
             variant="text"

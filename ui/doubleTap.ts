@@ -6,7 +6,8 @@ const DOUBLE_TAP_MS = 400;
 /** As far as a finger strays between them. */
 const SAME_PLACE = 24;
 
-type Tap = { control: object; at: number; x: number; y: number };
+type Control = { current: object; meaning: unknown };
+type Tap = { control: Control; at: number; x: number; y: number };
 
 let last: Tap | null = null;
 
@@ -17,36 +18,38 @@ function touchedAt(event: GestureResponderEvent | undefined): number {
 }
 
 /** True for the second tap of a double tap when the first one pressed another control, which has made room for this one. */
-function slidUnderTheFinger(control: object, event: GestureResponderEvent | undefined): boolean {
+function slidUnderTheFinger(control: Control, event: GestureResponderEvent | undefined): boolean {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
   // A press by keyboard or screen reader has no place; browsers make it a click that counts no taps, at 0, 0.
   if (x === undefined || y === undefined || Object(event?.nativeEvent).detail === 0) return false;
   const tap = { control, at: touchedAt(event), x, y };
   const second =
     last !== null &&
-    last.control !== control &&
+    (last.control.current !== control.current || last.control.meaning !== control.meaning) &&
     tap.at - last.at < DOUBLE_TAP_MS &&
     Math.hypot(x - last.x, y - last.y) < SAME_PLACE;
   if (!second) last = tap;
   return second;
 }
 
-export type Quick = {
+export type TapProps = {
   /** Takes each tap, however fast: for lists in which people tap on while the rows move up. */
   quick?: boolean;
+  /** What a press does now. A control that stays and does the next thing counts as another one when this changes. */
+  meaning?: unknown;
 };
 
-/**
- * Keeps the second tap of a double tap from a control that the first one brought there. A button that stays
- * and now does the next thing counts as another control when its `key` changes.
- */
-export function useSingleTap(onPress: PressableProps["onPress"], quick = false): PressableProps["onPress"] {
+/** Keeps the second tap of a double tap from a control that the first one brought there. */
+export function useSingleTap(
+  onPress: PressableProps["onPress"],
+  { quick = false, meaning }: TapProps,
+): PressableProps["onPress"] {
   const control = useRef({});
   const press = useCallback(
     (event: GestureResponderEvent) => {
-      if (!slidUnderTheFinger(control.current, event) || quick) onPress?.(event);
+      if (!slidUnderTheFinger({ current: control.current, meaning }, event) || quick) onPress?.(event);
     },
-    [onPress, quick],
+    [onPress, quick, meaning],
   );
   return onPress && press;
 }

@@ -3,7 +3,7 @@ import type { GestureResponderEvent, PressableProps, StyleProp, View, ViewStyle 
 import Animated, { type AnimatedStyle, useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 
 import { spring, useReducedMotion } from "./animate";
-import type { Quick } from "./doubleTap";
+import type { TapProps } from "./doubleTap";
 import { Pressable } from "./pressable";
 
 const PRESS = { damping: 18, stiffness: 420 };
@@ -25,7 +25,7 @@ export function usePressSpring(scaleTo = 0.96) {
 }
 
 export type PressScaleProps = Omit<PressableProps, "style"> &
-  Quick & {
+  TapProps & {
     ref?: Ref<View>;
     style?: StyleProp<AnimatedStyle<StyleProp<ViewStyle>>>;
     scaleTo?: number;

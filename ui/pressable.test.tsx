@@ -1,7 +1,10 @@
 import { createEvent, fireEvent, render, screen } from "@testing-library/react";
-import { View } from "react-native";
+import { useState } from "react";
+import { Text, View } from "react-native";
 
+import { Button } from "./button";
 import { Pressable } from "./pressable";
+import { ThemeProvider } from "./theme";
 
 test.each([
   ["button", { selected: true }, "aria-pressed"],
@@ -45,6 +48,12 @@ test.each([
   expect(pressed).toEqual(presses);
 });
 
+/** A finger's tap, as browsers and phones describe it. */
+function tap(label: string, timestamp: number, pageY: number, detail = 1) {
+  const control = screen.getByLabelText(label);
+  fireEvent(control, Object.assign(createEvent.click(control, { detail }), { pageX: 100, pageY, timestamp }));
+}
+
 test.each([
   { second: "the control that slid under the finger", name: "next", after: 200, at: 100, presses: ["first"] },
   { second: "the same control", name: "first", after: 50, at: 100, presses: ["first", "first"] },
@@ -67,12 +76,30 @@ test.each([
       ))}
     </View>,
   );
-  const tap = (label: string, timestamp: number, pageY: number, taps = 1) => {
-    const click = createEvent.click(screen.getByLabelText(label), { detail: taps });
-    fireEvent(screen.getByLabelText(label), Object.assign(click, { pageX: 100, pageY, timestamp }));
-  };
   tap("first", 10_000, 100);
   tap(name, 10_000 + after, at, detail);
   expect(pressed).toEqual(presses);
   tap("first", 20_000, 0);
+});
+
+test.each([
+  { button: "that stays for the next step", labels: ["Next", "Next", "Next"], at: 30_000 },
+  { button: "whose label names the next thing", labels: ["Try it", "End it", "Try it"], at: 40_000 },
+])("a double tap on a button $button presses it once", ({ labels, at }) => {
+  function Steps() {
+    const [step, setStep] = useState(0);
+    const next = () => setStep(step + 1);
+    return (
+      <>
+        <Button label={labels[step]!} meaning={labels[0] === labels[1] ? step : undefined} onPress={next} />
+        <Text>{`Step ${step}`}</Text>
+      </>
+    );
+  }
+  render(<Steps />, { wrapper: ThemeProvider });
+  tap(labels[0]!, at, 100);
+  tap(labels[1]!, at + 200, 100);
+  screen.getByText("Step 1");
+  tap(labels[1]!, at + 600, 100);
+  screen.getByText("Step 2");
 });

@@ -1,12 +1,12 @@
 import type { KeyboardEvent, ReactNode, Ref } from "react";
 import { type Insets, Pressable as BasePressable, type PressableProps, StyleSheet, View } from "react-native";
 
-import { type Quick, useSingleTap } from "./doubleTap";
+import { type TapProps, useSingleTap } from "./doubleTap";
 
-type Props = PressableProps & Quick & { ref?: Ref<View> };
+type Props = PressableProps & TapProps & { ref?: Ref<View> };
 
 /** What the browser's own press area leaves out: states for screen readers, the touch margin, the space bar and the arrow keys. */
-export function Pressable({ accessibilityState, hitSlop, children, onPress, quick, ...props }: Props) {
+export function Pressable({ accessibilityState, hitSlop, children, onPress, quick, meaning, ...props }: Props) {
   const role = props.role ?? props.accessibilityRole;
   const reach = hitSlop ? outset(hitSlop) : {};
   const margin = Object.values(reach).some(Boolean) && <View style={[styles.margin, reach]} />;
@@ -21,7 +21,7 @@ export function Pressable({ accessibilityState, hitSlop, children, onPress, quic
       {...ariaState(accessibilityState, role)}
       {...(role && role !== "button" && role !== "link" ? { onKeyDown } : null)}
       {...props}
-      onPress={useSingleTap(onPress, quick)}
+      onPress={useSingleTap(onPress, { quick, meaning })}
     >
       {typeof children === "function" ? (state) => withMargin(children(state)) : withMargin(children)}
     </BasePressable>

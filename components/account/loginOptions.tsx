@@ -8,6 +8,7 @@ import { useAction } from "@/lib/app/useAction";
 import { Button } from "@/ui/button";
 import { LaunchColor } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
+import { ErrorText } from "@/ui/text";
 import { darkPalette } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";
 
@@ -76,9 +77,9 @@ export function LoginOptions({ onGuestEntered }: { onGuestEntered: () => void })
       {!configured && <Text style={styles.note}>{t("googleSignInUnavailable")}</Text>}
       {busy && <ActivityIndicator color={darkPalette.brand} style={!failure && styles.floating} />}
       {failure && (
-        <Text accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.error}>
+        <ErrorText lasting={!error} style={styles.error}>
           {t(failure)}
-        </Text>
+        </ErrorText>
       )}
       {storageError && (
         <Button

@@ -102,6 +102,7 @@ function OwnedTile({ box: { ipId, rarity, equipped }, onPress }: { box: OwnedBox
     <PressScale
       accessibilityRole="button"
       accessibilityState={{ selected: equipped }}
+      meaning={equipped}
       onPress={onPress}
       scaleTo={0.94}
       style={styles.tile}

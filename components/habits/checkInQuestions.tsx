@@ -35,6 +35,7 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
       accessibilityLabel={t("checkInNext")}
       disabled={!answered}
       label={`${t("checkInNext")} →`}
+      meaning={checkIn.place}
       onPress={checkIn.advance}
     />
   );
@@ -68,7 +69,7 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
       </ScrollArea>
       <View>
         {!quick && forward}
-        <Button label={t("checkInSkip")} onPress={checkIn.skip} variant="text" />
+        <Button label={t("checkInSkip")} meaning={checkIn.place} onPress={checkIn.skip} variant="text" />
       </View>
     </>
   );

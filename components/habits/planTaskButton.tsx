@@ -7,6 +7,7 @@ import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import { Appear } from "@/ui/appear";
 import { Button } from "@/ui/button";
 import { spokenAs } from "@/ui/spoken";
+import { ErrorText } from "@/ui/text";
 import { NightColor, useSurface } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -60,11 +61,7 @@ export function PlanTaskButton(props: PlanTaskButtonProps) {
           style={styles.within}
         />
       )}
-      {failed && (
-        <Text accessibilityRole="alert" style={[Type.micro, { color: palette.error }]}>
-          {t("aip3TaskError")}
-        </Text>
-      )}
+      {failed && <ErrorText style={[Type.micro, { color: palette.error }]}>{t("aip3TaskError")}</ErrorText>}
     </View>
   );
 }

@@ -25,6 +25,7 @@ export function HomeCoach(props: CoachTourProps) {
         <Pressable
           accessibilityLabel={t(step.title)}
           accessibilityRole="button"
+          meaning={step.id}
           onPress={tour.next}
           style={[placed(spot), { borderRadius: radius }]}
         />

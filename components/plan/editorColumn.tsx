@@ -21,7 +21,7 @@ export function EditorColumn({ editor, children }: { editor: PlanEditor; childre
   return (
     <ScrollArea ref={column} contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
       {children}
-      <StatusLines editor={editor} />
+      <StatusLines editor={editor} lasting />
     </ScrollArea>
   );
 }

@@ -1,3 +1,5 @@
+import { useState } from "react";
+
 import { Row } from "@/components/profile/settingsRows";
 import { useI18n } from "@/i18n/language";
 import { isCheckInAutoEnabled, setCheckInAuto } from "@/lib/habits/checkIn";
@@ -21,6 +23,7 @@ export function NotificationSettings() {
   const { preferences, loading, error, status, change } = useNotificationSettings();
   const { allowed } = preferences;
   const blocked = blockedNotice(status);
+  const [asked, setAsked] = useState(false);
   return (
     <>
       <RowGroup>
@@ -28,7 +31,10 @@ export function NotificationSettings() {
           disabled={loading}
           hint={t("pushAllowedHint")}
           label={t("pushAllowed")}
-          onChange={(on) => void change({ allowed: on })}
+          onChange={(on) => {
+            setAsked(on);
+            void change({ allowed: on });
+          }}
           value={allowed}
         />
         {PUSH_TOPIC_TOGGLES.map(({ key, label }) => (
@@ -52,7 +58,7 @@ export function NotificationSettings() {
       <Note>{t("theWakeAlarmInThisTestIsA")}</Note>
       {blocked && (
         <>
-          <ErrorText lasting>{t(blocked)}</ErrorText>
+          <ErrorText lasting={!asked}>{t(blocked)}</ErrorText>
           <SystemSettingsButton />
         </>
       )}

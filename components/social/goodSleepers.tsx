@@ -58,6 +58,7 @@ function SleeperCard({ sleeper, onFollow }: { sleeper: GoodSleeper; onFollow: ()
         accessibilityRole="button"
         accessibilityState={{ selected: following }}
         hitSlop={6}
+        meaning={following}
         onPress={onFollow}
         style={[styles.follow, following && styles.followed]}
       >

@@ -15,6 +15,7 @@ export function Cta({ night, label, disabled, onPress }: CtaProps) {
       accessibilityRole="button"
       accessibilityState={{ disabled }}
       disabled={disabled}
+      meaning={label}
       onPress={onPress}
       style={({ pressed }) => [pressed && styles.pressed, disabled && styles.disabled]}
     >
