@@ -127,7 +127,7 @@ test("a check-in that ends after midnight counts for the new day", async ({ page
   await openAs(page, server, "guest", "/check-in", { "zevivu.push.v1": JSON.stringify(push) });
   await button(page, "4 out of 5").click();
   await passTime(server, 15 * HOUR, page);
-  for (let step = 0; step < 5; step += 1) await button(page, "Skip").click();
+  for (let step = 0; step < 5; step += 1) await button(page, "Skip").press("Enter");
   await expect(page.getByText("Start winding down at 23:40 tonight.")).toBeVisible();
   await look(page, "wind-down");
   const log = await page.evaluate(() => localStorage.getItem("zevivu.home.habits.v1:guest"));

@@ -39,7 +39,7 @@ async function sleep(page: Page) {
 
 test("the first evening and the first morning", async ({ page }) => {
   await page.goto("/");
-  for (let beat = 0; beat < 3; beat++) await button(page, "Tap to continue").click();
+  for (let beat = 0; beat < 3; beat++) await button(page, "Tap to continue").press("Enter");
   await page.getByRole("radio", { name: "Fall asleep sooner" }).click();
   await button(page, "Skip").click();
   await button(page, "Start tonight").click();

@@ -74,7 +74,7 @@ function signedIn({ world }: StandInServer, account: Account): Stored {
 export async function takeTour(page: Page) {
   for (let step = 1; step < 7; step += 1) {
     await expect(page.getByText(`${step}/7`)).toBeVisible();
-    await button(page, "Next").click();
+    await button(page, "Next").press("Enter");
   }
   await page.getByRole("dialog").getByRole("button", { name: "Start sleep" }).click();
   await expect(page).toHaveURL(/sleep$/);
