@@ -1,3 +1,4 @@
+import { KnownHistory } from "@/components/history/historySyncNotice";
 import { AssistantHeader } from "@/components/insights/assistantHeader";
 import { AssistantHints } from "@/components/insights/assistantHints";
 import { SleepChat } from "@/components/insights/sleepChat";
@@ -13,8 +14,10 @@ export default function AiProfileScreen() {
   const { chat } = assistant;
   return (
     <Page backdrop={<VovuDidi />} header={<AssistantHeader buddyId={chat.buddyId} nights={chat.facts.nights} />}>
-      <SleepChat {...chat} />
-      <AssistantHints assistant={assistant} />
+      <KnownHistory>
+        <SleepChat {...chat} />
+        <AssistantHints assistant={assistant} />
+      </KnownHistory>
       <Note>{t("aiProfilePrivacy")}</Note>
     </Page>
   );

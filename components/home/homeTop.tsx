@@ -47,7 +47,7 @@ export function HomeTop({ day: { today, period, lastNight }, chip, collection, n
           <FitText minScale={0.45} style={styles.words} text={t(GREETINGS[period]).replace(/[.。．]$/, "")} />
           <View style={styles.dot} />
         </View>
-        <StreakChip {...chip} />
+        {chip.streak !== null && <StreakChip {...chip} streak={chip.streak} />}
       </View>
       <NowPlaying />
       <View ref={nightRef} collapsable={false} style={styles.night}>

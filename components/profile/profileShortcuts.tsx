@@ -25,7 +25,7 @@ export function ProfileShortcuts() {
         glyph="assistant"
         href="/ai-profile"
         label={t("meAiRemembers")}
-        meta={t("meAiProgress", { value0: level, value1: KNOWLEDGE_MAX })}
+        meta={historyKnown ? t("meAiProgress", { value0: level, value1: KNOWLEDGE_MAX }) : undefined}
       />
       <Row glyph="health" href="/wellness" label={t("healthTitle")} />
       <Row glyph="companion" href="/companion" label={t("meCompanion")} />

@@ -28,7 +28,8 @@ export function SleeperMethods({ methods: { using, worked }, name, self, token }
     return recipe ? [{ ...entry, recipe }] : [];
   });
   const toTry = helped[0]?.recipe ?? used;
-  if (!toTry && !self) return null;
+  // A recipe that is loading, or that can't be loaded, is no sign that there is none.
+  if (!toTry && (!self || ids.length > 0)) return null;
 
   const cardOf = (recipe: Recipe) => <RecipeCard onOpen={() => open(recipeRoute(recipe.id))} recipe={recipe} wide />;
   return (

@@ -11,11 +11,13 @@ import { useStreakMoment } from "./useMoments";
 
 /** The server's count of nights in a row, or else this phone's. */
 export function useStreak({ today, lastNight }: HomeDay) {
-  const { nights, ready } = useApp();
+  const { nights, ready, historyKnown } = useApp();
   const habits = useHomeHabits().log ?? emptyHabits();
   const { progress } = useProgress();
   const settled = useSignedIn() ? progress !== null : ready;
   const streak = progress?.sleepStreak?.current ?? sleepStreakLength(nights, today);
   const { moment, dismiss } = useStreakMoment(useIdentity(), streak, settled && !lastNight.isSample);
-  return { streak, week: weekDots(activeDays(habits, nights), today), moment, dismiss };
+  // Neither count is worth showing before one of them has all nights.
+  const known = progress !== null || historyKnown;
+  return { streak: known ? streak : null, week: weekDots(activeDays(habits, nights), today), moment, dismiss };
 }

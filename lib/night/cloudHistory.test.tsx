@@ -135,6 +135,21 @@ test("after a call that got no answer, the nights are what the server then holds
   expect(history.state().nights).toBe(1);
 });
 
+test("a server that is down leaves the screen alone, and whoever tries again sees it", async () => {
+  const refuseSlowly = (_: unknown, reject: (failure: unknown) => void) => setTimeout(reject, 500, new ApiError(503));
+  asked.mockImplementation(() => new Promise(refuseSlowly));
+  const history = await open();
+  await wait(500);
+  for (let step = 0; step < 100; step += 1) {
+    expect(history.state().phase).toBe("error");
+    await wait(300);
+  }
+  expect(asked.mock.calls.length).toBeGreaterThan(3);
+  history.retry();
+  await wait(0);
+  expect(history.state().phase).toBe("syncing");
+});
+
 test("signs out when the server no longer knows the sign-in", async () => {
   await open();
   expect(invalidateSession).toHaveBeenCalledWith("ada");

@@ -45,7 +45,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
   let refused = false;
   let again = false;
   let running: AbortController | null = null;
-  const backoff = createBackoff(() => void run());
+  const backoff = createBackoff(() => void run({ quietly: true }));
 
   const report = (change: Partial<HistoryState>) => {
     state = { ...state, ...change };
@@ -63,7 +63,8 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     onFailure(failure);
   };
 
-  const run = async () => {
+  /** Quietly, an earlier failure shows until there is news: nothing on the screen moves with every attempt. */
+  const run = async ({ quietly = false } = {}) => {
     if (disposed || !available || refused || running) return;
     backoff.cancel();
     again = false;
@@ -73,7 +74,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     try {
       await cached;
       if (!current()) return;
-      report({ phase: "syncing" });
+      if (!quietly) report({ phase: "syncing" });
       const nights = await load(mine.signal);
       if (!current()) return;
       // On a full phone they are loaded anew the next time.
@@ -111,8 +112,9 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     retry() {
       refused = false;
       backoff.reset();
-      if (running) again = true;
-      else void run();
+      if (!running) return void run();
+      again = true;
+      report({ phase: "syncing" });
     },
     dispose() {
       disposed = true;

@@ -1,3 +1,4 @@
+import { KnownHistory } from "@/components/history/historySyncNotice";
 import { CardHero, CardNote, CardPage, CardRules, CardSection } from "@/components/sup/cardPage";
 import { GetCard, lacksCard } from "@/components/sup/getCard";
 import { NightPicker } from "@/components/sup/nightPicker";
@@ -16,17 +17,21 @@ export default function EraseCardScreen() {
     useEraseCard();
   const title = t("supErasePickTitle", WINDOW);
   const limit = shop.item(CARD).monthlyLimit ?? SHOP_ITEMS[CARD].monthlyLimit ?? 0;
-  const noNights = record.progress ? <CardNote text={t("supEraseEmpty", WINDOW)} /> : <ProgressWait {...record} />;
+  const list =
+    candidates.length > 0 ? (
+      <NightPicker label={title} nights={candidates} onPick={pick} removed={removed} selected={selected} />
+    ) : (
+      <KnownHistory>
+        <CardNote text={t("supEraseEmpty", WINDOW)} />
+      </KnownHistory>
+    );
   return (
     <CardPage id={CARD}>
       <CardHero id={CARD} note={left === null ? null : t("supCardLeftThisMonth", { value0: left })} owned={owned} />
       {shop.token !== null && (
         <CardSection title={title}>
-          {candidates.length === 0 ? (
-            noNights
-          ) : (
-            <NightPicker label={title} nights={candidates} onPick={pick} removed={removed} selected={selected} />
-          )}
+          {/* Without the record, a night that was taken off would look as if it still counted. */}
+          {record.progress ? list : <ProgressWait {...record} />}
           {pendingNights > 0 && (
             <CardNote text={t("supErasePending", { value0: pendingNights, count: pendingNights })} />
           )}
