@@ -4,7 +4,7 @@ import path from "node:path";
 import ts from "typescript";
 
 const ROOMS = ["routes", "components", "lib", "ui", "native", "i18n", "widgets", "server"];
-/** The bundler takes the first of these that exists. */
+/** For .ts first, then for .tsx, the bundler takes the first of these that exists. */
 const PLATFORMS = { web: [".web", ""], android: [".android", ".native", ""], ios: [".ios", ".native", ""] };
 
 function onlyTypes({ importClause: clause }: ts.ImportDeclaration): boolean {
@@ -35,7 +35,7 @@ const imports = new Map(files.filter((file) => /\.tsx?$/.test(file)).map((file) 
 function cyclesOn(suffixes: string[]): string[] {
   const resolve = (name: string) =>
     [name, path.join(name, "index")]
-      .flatMap((base) => suffixes.flatMap((suffix) => [`${base}${suffix}.ts`, `${base}${suffix}.tsx`]))
+      .flatMap((base) => [".ts", ".tsx"].flatMap((ending) => suffixes.map((suffix) => base + suffix + ending)))
       .find((file) => imports.has(file));
   const cycles: string[] = [];
   const seen = new Set<string>();
@@ -52,4 +52,10 @@ function cyclesOn(suffixes: string[]): string[] {
 // ESLint's rule for this takes minutes on a tree of this size, and sees only one platform's files.
 const cycles = new Set(Object.values(PLATFORMS).flatMap(cyclesOn));
 for (const cycle of cycles) console.error(`Import cycle: ${cycle}`);
-process.exitCode = cycles.size ? 1 : 0;
+
+const OF_A_PLATFORM = /\.(ios|android|native|web)\.tsx$/;
+const unreachable = [...imports.keys()].filter(
+  (file) => OF_A_PLATFORM.test(file) && imports.has(file.replace(OF_A_PLATFORM, ".ts")),
+);
+for (const file of unreachable) console.error(`Never loaded, since the bundler prefers the .ts beside it: ${file}`);
+process.exitCode = cycles.size + unreachable.length ? 1 : 0;

@@ -1,11 +1,11 @@
 import { HStack, Spacer, Text, VStack } from "@expo/ui/swift-ui";
 import { containerBackground, font, foregroundStyle, frame, widgetURL } from "@expo/ui/swift-ui/modifiers";
-import { createWidget, type WidgetEnvironment } from "expo-widgets";
+import type { WidgetEnvironment } from "expo-widgets";
 
-import { SLEEP_WIDGET, type SleepWidgetProps, type SleepWidgetSurface } from "./types";
+import type { SleepWidgetProps } from "./types";
 
 /** This function is serialized for the widget, so it can use nothing from outside its body. */
-function SleepWidgetLayout(props: SleepWidgetProps, { widgetFamily }: WidgetEnvironment) {
+export function SleepWidgetLayout(props: SleepWidgetProps, { widgetFamily }: WidgetEnvironment) {
   "widget";
   const { streak, streakLabel, streakUnit, kicker, value, scoreMax, caption, url } = props;
   const white = foregroundStyle("#FFFFFF");
@@ -63,11 +63,3 @@ function SleepWidgetLayout(props: SleepWidgetProps, { widgetFamily }: WidgetEnvi
       );
   }
 }
-
-const widget = createWidget<SleepWidgetProps>(SLEEP_WIDGET, SleepWidgetLayout);
-
-export const sleepWidget: SleepWidgetSurface = {
-  async replaceTimeline(entries) {
-    widget.updateTimeline([...entries]);
-  },
-};
