@@ -23,7 +23,7 @@ test("Mina pays once for a battle, sleeps her way to the top and finds a sealed 
   server.fail({ method: "POST", path: JOIN, status: 503, times: 1 });
   await button(page, "Join for 50 SUP").click();
   await expect(page.getByText("Could not connect. Check your connection and try again.")).toBeVisible();
-  await button(page, "Got it").click();
+  await button(page, "Got it").press("Enter");
   server.fail({ method: "POST", path: JOIN, delayMs: 400 });
   await button(page, "Join for 50 SUP").dblclick();
   await expect(button(page, "Start tonight's sleep")).toBeVisible();

@@ -90,7 +90,7 @@ test("notifications that the system refuses stay switched on, with the way to al
   const challenge = page.getByRole("switch", { name: "Challenge updates" });
   await expect(challenge).toBeDisabled();
   await page.getByRole("switch", { name: "Allow push notifications" }).click();
-  await expect(button(page, "Open system settings")).toBeVisible();
+  await expect(page.getByText(/System notifications are blocked/)).toBeInViewport();
   await look(page, "refused");
   await page.reload();
   await expect(challenge).toBeChecked();
