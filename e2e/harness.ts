@@ -27,6 +27,19 @@ type Journey = {
   look: (page: Page, caption: string) => Promise<void>;
 };
 
+/** Clicks follow one another faster than any hand; the app would take two in one place for a double tap. */
+function clickAsAPerson() {
+  let pause = 0;
+  addEventListener(
+    "click",
+    (click) => {
+      if (click.detail === 1) pause += 1_000;
+      Object.defineProperty(click, "timeStamp", { value: click.timeStamp + pause });
+    },
+    true,
+  );
+}
+
 export const test = base.extend<Journey>({
   seed: ["empty", { option: true }],
   now: [EVENING, { option: true }],
@@ -35,9 +48,14 @@ export const test = base.extend<Journey>({
     await provide(server);
     await server.close();
   },
+  context: async ({ context }, provide) => {
+    await context.addInitScript(clickAsAPerson);
+    await provide(context);
+  },
   baseURL: async ({ server }, provide) => provide(server.url),
   secondPage: async ({ browser, server }, provide) => {
     const context = await browser.newContext({ baseURL: server.url });
+    await context.addInitScript(clickAsAPerson);
     await provide(await context.newPage());
     await context.close();
   },

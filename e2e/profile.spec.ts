@@ -80,11 +80,7 @@ test("e-mails begin only once the address is confirmed", async ({ page, secondPa
   await expect(page.getByText("Your email subscription is active.")).toBeVisible();
 });
 
-test("notifications that the system refuses stay switched on, with the way to allow them", async ({
-  page,
-  server,
-  look,
-}) => {
+test("notifications that the system refuses stay switched on, and the page says so", async ({ page, server, look }) => {
   await answerPrompt(page, "denied");
   await openAs(page, server, "guest", "/info?topic=notifications");
   const challenge = page.getByRole("switch", { name: "Challenge updates" });
