@@ -58,6 +58,9 @@ const NEED_THE_SERVER = [
   "/wellness-settings",
 ];
 
+/** Of these, an empty object says that there is no dorm. */
+const WITHOUT_A_DORM = ["/dorm/[id]", "/dorm/poster"];
+
 const BAD_REPLIES: Record<string, Omit<Fault, "path">> = {
   "an error": { status: 500 },
   "an empty object": { reply: {} },
@@ -112,7 +115,7 @@ for (const [name, fault] of Object.entries(BAD_REPLIES)) {
     server.fail({ path: "/", ...fault });
     const retry = page.getByRole("button", { name: /try again|retry|reload/i }).first();
     const check = async (route: string) =>
-      NEED_THE_SERVER.includes(route)
+      NEED_THE_SERVER.includes(route) && !(name === "an empty object" && WITHOUT_A_DORM.includes(route))
         ? retry.waitFor({ timeout: 5_000 }).then(
             () => [],
             () => ["hides the failure"],

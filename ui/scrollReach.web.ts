@@ -1,6 +1,7 @@
 import { type RefObject, useEffect } from "react";
 
-const CONTROLS = "a[href], button, input, select, textarea, [tabindex]:not([tabindex='-1'])";
+const CONTROLS =
+  ":is(a[href], button, input, select, textarea, [tabindex]):not(:disabled, [tabindex='-1'], [aria-disabled=true])";
 /** A press that moves less is a click. */
 const DRAG_START = 5;
 
