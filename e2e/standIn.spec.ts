@@ -28,6 +28,7 @@ test("the server's page moves the clock, and no other site can use it", async ({
   expect((await request.get("/api/desk")).headers()).not.toHaveProperty("access-control-allow-origin");
 
   await page.goto("/api/desk");
+  const tomorrow = server.world.clockAheadMs + DAY;
   await page.getByRole("button", { name: "+ 1 day" }).click();
-  await expect.poll(() => server.world.clockAheadMs).toBe(DAY);
+  await expect.poll(() => server.world.clockAheadMs).toBe(tomorrow);
 });

@@ -58,8 +58,7 @@ export function useRecipeEditor(parameters: EditorParameters) {
     problems,
     signedIn,
     ready: !source.editId || source.edited.recipe !== null,
-    nightsMissing:
-      signedIn && historyKnown ? Math.max(0, PUBLISH_MIN_NIGHTS - recentNightDays(nights, openedAt)) : 0,
+    nightsMissing: signedIn && historyKnown ? Math.max(0, PUBLISH_MIN_NIGHTS - recentNightDays(nights, openedAt)) : 0,
     edit: (patch: Partial<RecipeDraft>) => rework({ draft: editDraft(bench.draft, patch) }),
     pickTemplate: (template: RecipeTemplateId) => rework({ template, draft: draftFromTemplate(template) }),
     generate: (answers: RecipeAnswers) => rework({ answers, draft: generatedDraft(answers, plan.signals) }),

@@ -19,8 +19,12 @@ jest.mock("@/lib/account/auth", () => ({ useAuth: () => ({ session: null }) }));
 /** The week's figures, wherever they are shown, and how many recordings are listed. */
 async function shown(nights: SleepSummary[]) {
   mockNights = nights;
-  const everywhere = () => ({ records: useSleepRecords(), preview: usePreview("week", 0), ...useWeeklyReviewScreen() });
-  const { result } = renderHook(everywhere, { wrapper: LanguageProvider });
+  const useEverything = () => ({
+    records: useSleepRecords(),
+    preview: usePreview("week", 0),
+    ...useWeeklyReviewScreen(),
+  });
+  const { result } = renderHook(useEverything, { wrapper: LanguageProvider });
   await act(async () => undefined);
   const { records, preview, week } = result.current;
   const { hero, figures, columns, details } = records;
