@@ -42,10 +42,13 @@ test("a month of a watch's nights is imported once, and shows in the reports and
   await button(page, "Open sleep report for 2026-03-04").click();
   await expect(page.getByRole("img", { name: "Deep" })).toBeVisible();
   await look(page, "report");
+  const ring = button(page, "Simulated ring");
+  await ring.click();
   await button(page, "Read & sync this session").click();
   await confirm(page, "Authorize & sync");
   await expect(page.getByRole("img", { name: /^Sampled measurements/ })).toHaveCount(4);
   await expect(button(page, "Refresh measurements")).toBeInViewport();
+  await expect(ring).toHaveAttribute("aria-pressed", "true");
   await look(page, "vitals");
 
   await page.goto("/wellness-settings");

@@ -13,10 +13,17 @@ import { HealthVitalsPanel } from "./healthVitalsPanel";
 import { AnalysisCard, HeroCard, StagesCard } from "./sourceCards";
 import { Section, WellnessCard } from "./wellnessKit";
 
+type ReportProps = {
+  report: SleepReport;
+  days?: WellnessDays;
+  /** The source that the reader chose; the report's own choice until then. */
+  chosenId?: string;
+  choose: (id: string) => void;
+};
+
 /** One episode, one source at a time: the times of two devices are never added up. */
-export function WellnessSleepReport({ report, days = 30 }: { report: SleepReport; days?: WellnessDays }) {
+export function WellnessSleepReport({ report, days = 30, chosenId = report.primarySourceId, choose }: ReportProps) {
   const { t, formatDate } = useI18n();
-  const [chosenId, choose] = useState(report.primarySourceId);
   const [showsMore, setShowsMore] = useState(false);
   const shown = report.sources.find(({ source }) => source.id === chosenId) ?? report.sources[0];
   if (!shown) return null;
