@@ -226,15 +226,21 @@ test("a guest's challenge goes along when they sign in, and not with the next pe
   expect(app).toMatchObject({ ready: true, enrolledDays: null, enrolledAt: null });
 });
 
-test("joins nothing before the server has told what the user did elsewhere", async () => {
-  let answer: (data: ChallengeData) => void = () => undefined;
+/** The server tells of the account's challenges only once the returned function is called. */
+function holdChallenges() {
+  let resolveChallenges: (data: unknown) => void = () => undefined;
   jest
     .mocked(api)
     .mockImplementation((path) =>
       path === "/challenges"
-        ? new Promise((resolve) => (answer = resolve as typeof answer))
+        ? new Promise((resolve) => (resolveChallenges = resolve))
         : Promise.resolve({ nights: [], nextCursor: null }),
     );
+  return (data: ChallengeData) => resolveChallenges(data);
+}
+
+test("joins nothing before the server has told what the user did elsewhere", async () => {
+  const answer = holdChallenges();
   await open("ada");
   expect(app).toMatchObject({ ready: true, challengeRecoveryBlocked: true, challengeRecoveryStuck: false });
   expect(await app.enroll(7)).toBe(false);
@@ -251,14 +257,7 @@ test("joins nothing before the server has told what the user did elsewhere", asy
 
 test("what a guest joined is nobody's until the account's own attempts are known, and yields to them", async () => {
   const own = { days: 14 as const, startedAt: new Date(Date.now() - 6 * DAY).toISOString(), timeZone: "Asia/Tokyo" };
-  let answer: (data: ChallengeData) => void = () => undefined;
-  jest
-    .mocked(api)
-    .mockImplementation((path) =>
-      path === "/challenges"
-        ? new Promise((resolve) => (answer = resolve as typeof answer))
-        : Promise.resolve({ nights: [], nextCursor: null }),
-    );
+  const answer = holdChallenges();
   const { signIn } = await open();
   await act(async () => void (await app.enroll(7)));
   expect(app.enrolledDays).toBe(7);
