@@ -1,3 +1,4 @@
+import { keepSignInWhile } from "./neededSignIn";
 import { createSessionController } from "./sessionController";
 import type { Session } from "./types";
 
@@ -114,6 +115,21 @@ describe("session controller", () => {
     await refuse("saveGuest");
     await invalidated;
     expect(controller.getSnapshot()).toMatchObject({ ...SIGNED_OUT, storageError: "sessionStorageUnavailable" });
+  });
+
+  test("a refused sign-in stays while a night needs it", async () => {
+    const { controller, answer } = await restored(ada);
+    let night = true;
+    keepSignInWhile(async () => night);
+    await controller.invalidateSession(ada.token);
+    expect(controller.getSnapshot()).toMatchObject(signedInAs(ada));
+
+    night = false;
+    const invalidated = controller.invalidateSession(ada.token);
+    await answer("saveGuest");
+    await answer("save");
+    await invalidated;
+    expect(controller.getSnapshot()).toMatchObject(SIGNED_OUT);
   });
 
   test("a sign-out that can't be stored changes nothing and says so", async () => {

@@ -1,6 +1,7 @@
 import { createObservable } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 
+import { signInIsNeeded } from "./neededSignIn";
 import type { AuthStatus, Session, SessionSnapshot } from "./types";
 
 export type SessionStorage = {
@@ -165,10 +166,13 @@ export function createSessionController(storage: SessionStorage) {
       await clearStored();
     },
 
-    /** The server refused `token`. A late refusal of an older one never ends a newer sign-in. */
+    /**
+     * The server refused `token`. A late refusal of an older one never ends a newer sign-in, and one that is still
+     * needed ends with the first call after that.
+     */
     async invalidateSession(token: string): Promise<void> {
       const isHeld = () => state.getSnapshot().session?.token === token;
-      if (!isHeld()) return;
+      if (!isHeld() || (await signInIsNeeded()) || !isHeld()) return;
       try {
         await signOut();
       } catch {

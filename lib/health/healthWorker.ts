@@ -75,9 +75,15 @@ export function createHealthWorker({ store, read, send, onChange }: HealthWorker
       if (running) return running;
       if (disposed) return Promise.resolve();
       latest = new AbortController();
-      running = run(latest.signal).finally(() => {
-        running = null;
-      });
+      const { signal } = latest;
+      running = run(signal)
+        .catch((failure: unknown) => {
+          assertRunning(signal);
+          throw failure;
+        })
+        .finally(() => {
+          running = null;
+        });
       return running;
     },
     cancel: () => latest?.abort(),

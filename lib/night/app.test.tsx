@@ -203,7 +203,7 @@ test("while their owners can't be read the nights show, none is offered for uplo
   expect(app).toMatchObject({ nights: [mine], historyPhase: "idle" });
 });
 
-test.each([{}, 42, { attempts: [null], claimed: [] }])("challenges sent as %j are a failed load", async (reply) => {
+test.each([{}, 42, { attempts: "gone", claimed: [] }])("challenges sent as %j are a failed load", async (reply) => {
   jest
     .mocked(api)
     .mockImplementation(async (path) => (path === "/challenges" ? reply : { nights: [], nextCursor: null }));

@@ -4,6 +4,7 @@ import { AppState, Platform } from "react-native";
 import type { TranslationKey } from "@/i18n/translate";
 import { useAuth } from "@/lib/account/auth";
 import { claimBegunNight } from "@/lib/account/localOwnership";
+import { keepSignInWhile } from "@/lib/account/neededSignIn";
 import { accountDataOperation } from "@/lib/app/accountData";
 import { errorKey } from "@/lib/app/appError";
 import {
@@ -37,6 +38,9 @@ import {
   SLEEP_EVENT_KINDS,
   type SleepSummary,
 } from "./types";
+
+// The night's screen alone can end its alarm, and the sign-in page would take its place.
+keepSignInWhile(async () => isRecording(await getActiveSleepSession()));
 
 type Recording = {
   /** The engine was asked and the stored nights were read, with or without success. */

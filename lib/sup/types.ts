@@ -28,7 +28,7 @@ export type SupSummary = {
   weekBalance: number;
   /** Newest first. */
   entries: SupLedgerEntry[];
-  inviteCode: string;
+  inviteCode?: string;
   inviteReward?: InviteReward;
   appInvites?: { items: InvitedFriend[]; joined?: number; rewarded?: number };
   invitees?: { status?: string }[];
