@@ -44,10 +44,10 @@ test.each([
 });
 
 // On 30 March 2025 most of Europe loses the hour from 2 to 3.
-test("a night over a clock change lasts as long as it was", () => {
+test("a night over a clock change ends when the clocks say so, and its sounds lie within its real length", () => {
   const night = slept(29, [23, 0], [7, 0]);
   const [window] = sleepWindows(night, []);
-  expect(window).toMatchObject({ start: 300, end: 300 + night.durationMs / 60_000 });
+  expect(window).toMatchObject({ start: 300, end: 780 });
   const event = { kind: "talk", startedAt: night.endedAt, durationMs: 900, confidence: 1 } as const;
   const { bins, peak } = activity({ ...night, events: [event] }, 60);
   expect(bins).toHaveLength(night.durationMs / 3_600_000 + 1);

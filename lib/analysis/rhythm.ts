@@ -1,16 +1,18 @@
+import { isMainNight } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
+import { wrapMinutes } from "@/lib/time/clockTime";
 import { MINUTE } from "@/lib/time/durations";
-import { fromEvening } from "@/lib/time/eveningClock";
+import { alignTimes, fromEvening } from "@/lib/time/eveningClock";
 
-import { latencyMs, TREND_NIGHTS } from "./nightView";
+import { isShortNight, latencyMs, TREND_NIGHTS } from "./nightView";
 import { previousNights } from "./recentNights";
 
 /** Bedtimes no further apart are steady. */
 export const STEADY_SPREAD_MIN = 60;
 export const MIN_RHYTHM_NIGHTS = 3;
 
-/** One night on the clocks, in minutes since 18:00; `end` doesn't wrap. */
+/** One night on the clocks, in minutes since the same 18:00 as the others; none of them wraps. */
 export type SleepWindow = {
   sessionId: string;
   endedAt: string;
@@ -31,28 +33,51 @@ export type Rhythm = {
 };
 
 function windowOf(night: SleepSummary, current: boolean): SleepWindow | null {
-  const start = fromEvening(new Date(night.startedAt));
+  const began = new Date(night.startedAt);
+  const start = fromEvening(began);
   if (Number.isNaN(start)) return null;
+  /** What the clocks show so much later; they may have been changed by then. */
+  const clockAfter = (ms: number) => {
+    const moved = began.getTimezoneOffset() - new Date(began.getTime() + ms).getTimezoneOffset();
+    return start + Math.round(ms / MINUTE) + moved;
+  };
   const latency = latencyMs(night);
   return {
     sessionId: night.sessionId,
     endedAt: night.endedAt,
     start,
-    end: start + Math.max(0, Math.round(night.durationMs / MINUTE)),
-    asleep: latency === null ? null : start + Math.round(latency / MINUTE),
+    end: clockAfter(Math.max(0, night.durationMs)),
+    asleep: latency === null ? null : clockAfter(latency),
     current,
   };
 }
 
-/** When the last whole nights and this one lay, oldest first. */
+function moved(window: SleepWindow, minutes: number): SleepWindow {
+  const { start, end, asleep } = window;
+  return { ...window, start: start + minutes, end: end + minutes, asleep: asleep === null ? null : asleep + minutes };
+}
+
+function overlap(a: SleepWindow, b: SleepWindow): boolean {
+  return wrapMinutes(a.start - b.start) < b.end - b.start || wrapMinutes(b.start - a.start) < a.end - a.start;
+}
+
+/**
+ * When the last whole nights and this one lay, oldest first. A nap is no night: neither a second sleep of its day nor a
+ * short one at hours at which the sleeper is otherwise up has a window among them.
+ */
 export function sleepWindows(
   night: SleepSummary,
   nights: readonly SleepSummary[],
   count = TREND_NIGHTS,
 ): SleepWindow[] {
-  return [night, ...previousNights(night, nights, count - 1)]
+  const earlier = previousNights(night, nights, count - 1)
     .reverse()
-    .flatMap((one) => windowOf(one, one.sessionId === night.sessionId) ?? []);
+    .flatMap((one) => windowOf(one, false) ?? []);
+  const own = windowOf(night, true);
+  const strayed = own && earlier.length > 0 && isShortNight(night) && !earlier.some((other) => overlap(own, other));
+  const windows = own && !strayed && isMainNight(night, nights) ? [...earlier, own] : earlier;
+  const starts = alignTimes(windows.map(({ start }) => start));
+  return windows.map((window, place) => moved(window, (starts[place] ?? 0) - window.start));
 }
 
 /** The whole hours that a chart of the windows spans. */

@@ -14,3 +14,14 @@ export function mainNights<Night extends { endedAt: string; durationMs: number }
   const main = new Set(longest.values());
   return nights.filter((night) => main.has(night));
 }
+
+/** Whether a recording is its day's night; `nights` needn't hold it. */
+export function isMainNight<Night extends { sessionId: string; endedAt: string; durationMs: number }>(
+  { sessionId, endedAt, durationMs }: Night,
+  nights: readonly Night[],
+): boolean {
+  const day = dayStamp(endedAt);
+  return !nights.some(
+    (other) => other.sessionId !== sessionId && other.durationMs > durationMs && dayStamp(other.endedAt) === day,
+  );
+}

@@ -1,0 +1,41 @@
+import { rhythm, sleepWindows, STEADY_SPREAD_MIN } from "@/lib/analysis/rhythm";
+import { mainNights } from "@/lib/night/mainNights";
+
+import { type LifeName, SMALL_LIVES, type SmallLife } from "./smallLives";
+
+/** What a rule says of each life; a claim that isn't listed isn't held against it. */
+function says<Claims extends object>(
+  rule: string,
+  of: (life: SmallLife) => Claims | null,
+  lives: Record<LifeName, Partial<Claims> | null>,
+): void {
+  const rows = Object.entries(lives) as [LifeName, Partial<Claims> | null][];
+  test.each(rows)(`${rule}: %s`, (name, claims) => {
+    const told = of(SMALL_LIVES[name]);
+    if (claims) expect(told).toMatchObject(claims);
+    else expect(told).toBeNull();
+  });
+}
+
+/** Nobody reads of minutes that a clock change, 18:00 or a few late evenings make up. */
+const compared = (minutes: number) => (Math.abs(minutes) < 20 ? "as usual" : minutes > 0 ? "later" : "earlier");
+
+says(
+  "the last night's rhythm",
+  ({ nights }) => {
+    const main = mainNights(nights);
+    const told = main[0] ? rhythm(sleepWindows(main[0], main)) : null;
+    if (!told) return null;
+    const { steady, bedDeltaMin, wakeDeltaMin, wakeSpreadMin } = told;
+    const steadyUp = wakeSpreadMin <= STEADY_SPREAD_MIN;
+    return { steady, steadyUp, bed: compared(bedDeltaMin), up: compared(wakeDeltaMin) };
+  },
+  {
+    "to bed at 18:00": { steady: true, steadyUp: true, bed: "as usual", up: "as usual" },
+    "up at 18:00": { steady: true, steadyUp: true, bed: "as usual", up: "as usual" },
+    "three pieces and a nap": { steady: true, steadyUp: true, bed: "as usual", up: "as usual" },
+    "the week after the clocks change": { steady: true, steadyUp: true, bed: "as usual", up: "as usual" },
+    "Berlin, then New York": { steady: false, steadyUp: false, bed: "later", up: "later" },
+    "one night in five": { steady: true, steadyUp: true, bed: "as usual", up: "as usual" },
+  },
+);
