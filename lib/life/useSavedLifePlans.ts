@@ -1,27 +1,21 @@
 import { useEffect, useMemo } from "react";
 
 import { useRecord } from "@/lib/account/useRecord";
-import { loadPushPreferences } from "@/lib/push/pushPreferences";
+import { useChosenBedtime } from "@/lib/plan/useStoredBedtime";
 
 import type { LifePlanKey } from "./lifePlan";
 import { lifePlansStore } from "./lifeStores";
 import { followBedtime, listLifePlans, removeLifePlan, type SavedLifePlan, upsertLifePlan } from "./savedLifePlans";
 
-/** The saved plans in their order. Whenever a screen takes them up, they move to the bedtime that is set now. */
+/** The saved plans in their order. They follow the bedtime. */
 export function useSavedLifePlans() {
   const { status, value, update } = useRecord(lifePlansStore);
+  const bedtime = useChosenBedtime();
   const loaded = status !== "loading";
 
   useEffect(() => {
-    if (!loaded) return undefined;
-    let held = true;
-    loadPushPreferences()
-      .then(({ bedtimeMinutes }) => (held ? update((plans) => followBedtime(plans, bedtimeMinutes)) : undefined))
-      .catch(() => undefined);
-    return () => {
-      held = false;
-    };
-  }, [loaded, update]);
+    if (loaded) update((plans) => followBedtime(plans, bedtime)).catch(() => undefined);
+  }, [loaded, bedtime, update]);
 
   return {
     plans: useMemo(() => listLifePlans(value), [value]),

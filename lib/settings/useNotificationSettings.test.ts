@@ -5,6 +5,7 @@ import { syncBedtimeReminders } from "@/lib/plan/syncBedtimeReminders";
 import {
   DEFAULT_PUSH_PREFERENCES,
   loadPushPreferences,
+  PUSH_PREFERENCES_KEY,
   type PushPreferences,
   updatePushPreferences,
 } from "@/lib/push/pushPreferences";
@@ -61,4 +62,16 @@ test("the bedtime switch asks for a bedtime first, and stores nothing", async ()
   await change({ bedtime: true });
   expect(open).toHaveBeenCalledWith("/bedtime-reminder");
   expect((await loadPushPreferences()).bedtime).toBe(false);
+});
+
+test("a bedtime from another tab shows, and no switch writes the old one back", async () => {
+  const { result, change } = await opened({ allowed: true, bedtimeMinutes: 1_380 });
+  await act(async () => {
+    const stored = { ...DEFAULT_PUSH_PREFERENCES, allowed: true, bedtimeMinutes: 1_290 };
+    await keyValueStore.setItem(PUSH_PREFERENCES_KEY, JSON.stringify(stored));
+    window.dispatchEvent(new StorageEvent("storage", { key: PUSH_PREFERENCES_KEY, storageArea: localStorage }));
+  });
+  expect(result.current.preferences.bedtimeMinutes).toBe(1_290);
+  await change({ challenge: false });
+  expect(await loadPushPreferences()).toMatchObject({ bedtimeMinutes: 1_290, challenge: false });
 });

@@ -56,6 +56,23 @@ test("all screens show a change at once, and the last one stays stored though an
   expect(stored["words:mina"]).toBe('["moon","rain"]');
 });
 
+test("what another tab stores takes the place of what shows, with no moment of loading between", async () => {
+  const { store, stored } = words({ "words:mina": '["moon"]' });
+  const seen: string[] = [];
+  renderHook(() => {
+    const { status, value } = useRecord(store);
+    seen.push(`${status} ${value.join()}`);
+  });
+  await act(async () => undefined);
+  stored["words:mina"] = '["rain"]';
+  await act(async () => {
+    window.dispatchEvent(new StorageEvent("storage", { key: "words:mina", storageArea: localStorage }));
+  });
+  expect(seen).toEqual(["loading ", "ready moon", "ready rain"]);
+  await act(() => store.update("mina", add("wind")));
+  expect(stored["words:mina"]).toBe('["rain","wind"]');
+});
+
 test("a change that can't be saved is taken back", async () => {
   const { store, disk } = words({ "words:mina": '["moon"]' });
   disk.setItem.mockRejectedValueOnce(new Error("full"));

@@ -50,6 +50,8 @@ export type RecordStore<T> = {
 
 type Held<T> = {
   state: RecordState<T>;
+  /** The state is what is stored; false until it is read, and again once another tab has stored something. */
+  current: boolean;
   stored: T;
   reading: Promise<T> | null;
   saves: ReturnType<typeof createSerialQueue>;
@@ -77,13 +79,12 @@ export function createRecordStore<T>(
   const listeners = new Map<string, Set<() => void>>();
   let unread: RecordState<T> = { status: "loading", value: empty };
 
-  const held = (identity: string): Held<T> => {
-    const known = records.get(identity);
-    if (known) return known;
-    const record: Held<T> = { state: unread, stored: empty, reading: null, saves: createSerialQueue() };
+  const hold = (identity: string, state: RecordState<T>): Held<T> => {
+    const record: Held<T> = { state, current: false, stored: empty, reading: null, saves: createSerialQueue() };
     records.set(identity, record);
     return record;
   };
+  const held = (identity: string) => records.get(identity) ?? hold(identity, unread);
   const tell = (identity: string) => listeners.get(identity)?.forEach((listener) => listener());
   const publish = (identity: string, record: Held<T>, state: RecordState<T>) => {
     record.state = state;
@@ -115,6 +116,7 @@ export function createRecordStore<T>(
         const { value } = text === null ? { value: empty } : await decodeOrRecover(identity, text);
         assertLive();
         record.stored = value;
+        record.current = true;
         publish(identity, record, { status: "ready", value });
         return value;
       });
@@ -128,13 +130,19 @@ export function createRecordStore<T>(
     }
   };
   const read = async (identity: string, record: Held<T>): Promise<T> => {
-    if (record.state.status === "ready") return record.state.value;
+    if (record.current) return record.state.value;
     record.reading ??= readStored(identity, record);
     return record.reading;
   };
+  /** What shows stays until the new text is read: a screen that falls back to "loading" loses what is typed there. */
+  const readAnew = (identity: string, { state }: Held<T>) => {
+    read(identity, hold(identity, state)).catch(() => undefined);
+  };
 
   registerAccountTeardown(() => forget([...records.keys()]));
-  otherTabs.onStored((key) => forget([...records.keys()].filter((identity) => keyFor(identity) === key)));
+  otherTabs.onStored((key) =>
+    [...records].forEach(([identity, record]) => keyFor(identity) === key && readAnew(identity, record)),
+  );
 
   return {
     snapshot: (identity) => records.get(identity)?.state ?? unread,
