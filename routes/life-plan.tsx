@@ -15,15 +15,16 @@ import { useChatScroll } from "@/ui/useChatScroll";
 export default function LifePlanScreen() {
   const { t } = useI18n();
   const screen = useLifePlanScreen(useLocalSearchParams<LifePlanParams>());
-  const { loaded, savedKey, shown, chat, editing } = screen;
-  const { scrollRef, showEnd } = useChatScroll();
+  const { loaded, savedKey, shown, chat, message } = screen;
+  const { scrollRef, showEnd, showFrom } = useChatScroll();
+  // A plan is read from its beginning.
   const followChat = () => {
-    if (!savedKey && !editing) showEnd();
+    if (!savedKey && !shown) showEnd();
   };
 
   return (
     <Page
-      footer={shown && <SavePlan screen={screen} />}
+      footer={(shown || message) && <SavePlan screen={screen} />}
       gap={12}
       header={<LifePlanHeader />}
       scrollProps={{ onContentSizeChange: followChat }}
@@ -31,7 +32,11 @@ export default function LifePlanScreen() {
     >
       {savedKey && <SavedPlans screen={screen} selected={savedKey} />}
       {loaded && !savedKey && (
-        <LifeChat key={`${chat.startGoal ?? "any"}-${chat.intro}`} {...chat}>
+        <LifeChat
+          key={`${chat.startGoal ?? "any"}-${chat.intro}`}
+          {...chat}
+          onLastLayout={shown ? showFrom : undefined}
+        >
           <PlanBlock screen={screen} />
         </LifeChat>
       )}

@@ -1,11 +1,20 @@
 import { useRef } from "react";
-import type { ScrollView } from "react-native";
+import type { LayoutChangeEvent, ScrollView } from "react-native";
 
 import { useReducedMotion } from "./animate";
+import { Spacing } from "./theme";
 
-/** Keeps a chat's newest line in view: give `showEnd` to the scroll view's `onContentSizeChange`. */
+/**
+ * Keeps a chat's newest line in view: give `showEnd` to the scroll view's `onContentSizeChange`. `showFrom` is for the
+ * `onLayout` of a line with more below it than fits.
+ */
 export function useChatScroll() {
   const reduced = useReducedMotion();
   const scrollRef = useRef<ScrollView>(null);
-  return { scrollRef, showEnd: () => scrollRef.current?.scrollToEnd({ animated: !reduced }) };
+  return {
+    scrollRef,
+    showEnd: () => scrollRef.current?.scrollToEnd({ animated: !reduced }),
+    showFrom: ({ nativeEvent }: LayoutChangeEvent) =>
+      scrollRef.current?.scrollTo({ y: Math.max(0, nativeEvent.layout.y - Spacing.two), animated: !reduced }),
+  };
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View, type ViewProps } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
@@ -15,11 +15,13 @@ import { CaffeineQuickAdd } from "./caffeineQuickAdd";
 
 type LifeChatProps = LifeChatSetting & {
   buddyId: string | null;
+  /** Gets the place of the newest line. */
+  onLastLayout: ViewProps["onLayout"];
   /** The plan, which ends the chat. */
   children: ReactNode;
 };
 
-export function LifeChat({ buddyId, children, ...setting }: LifeChatProps) {
+export function LifeChat({ buddyId, onLastLayout, children, ...setting }: LifeChatProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { textMuted } = usePalette();
@@ -31,7 +33,9 @@ export function LifeChat({ buddyId, children, ...setting }: LifeChatProps) {
         from === "me" ? (
           <MyBubble key={place} text={text} />
         ) : (
-          <BuddyBubble key={place} buddyId={buddy} live={place === messages.length - 1} text={text} />
+          <View key={place} onLayout={place === messages.length - 1 ? onLastLayout : undefined}>
+            <BuddyBubble buddyId={buddy} live={place === messages.length - 1} text={text} />
+          </View>
         ),
       )}
       {choices.length > 0 && (

@@ -8,8 +8,8 @@ import { Type } from "@/ui/type";
 
 import { look } from "./lifeLook";
 
-/** Keeps the plan that the screen shows, and says whether that is still to do. */
-export function SavePlan({ screen: { busy, keep, message } }: { screen: LifePlanScreenState }) {
+/** Keeps the plan that the screen shows, and says whether that is still to do; a plan that is gone leaves its news. */
+export function SavePlan({ screen: { busy, keep, message, shown } }: { screen: LifePlanScreenState }) {
   const { t } = useI18n();
   const { error, brand } = usePalette();
   return (
@@ -22,7 +22,7 @@ export function SavePlan({ screen: { busy, keep, message } }: { screen: LifePlan
           {t(message)}
         </Text>
       )}
-      <DoneButton disabled={busy} label={`📌 ${t("lifxSaveMine")}`} onPress={keep} />
+      {shown && <DoneButton disabled={busy} label={`📌 ${t("lifxSaveMine")}`} onPress={keep} />}
     </View>
   );
 }

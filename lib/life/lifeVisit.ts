@@ -1,18 +1,9 @@
 import type { TranslationKey } from "@/i18n/language";
 
-import type { LifeInsight } from "./lifeInsights";
-import { isLifePlanKey, isLifeSleepGoal, type LifePlan, type LifePlanKey, type LifeSleepGoal } from "./lifePlan";
+import { isLifePlanKey, isLifeSleepGoal, type LifePlanKey, type LifeSleepGoal } from "./lifePlan";
+import type { SavedLifePlan } from "./savedLifePlans";
 
 export type LifePlanParams = { goal?: string; edit?: string; from?: string };
-
-/** A plan that was just generated, or a saved one. Edits are measured against `suggestion`. */
-export type OfferedPlan = {
-  plan: LifePlan;
-  suggestion: LifePlan;
-  insights: LifeInsight[];
-  bed: string | null;
-  editorKey: string;
-};
 
 /** Where one visit to the life plan screen stands. */
 export type LifeVisit = {
@@ -21,11 +12,12 @@ export type LifeVisit = {
   intro: "plan" | "recipe";
   /** The saved plan that gives way to the chat's new one. */
   replaceKey: LifePlanKey | null;
-  generated: OfferedPlan | null;
+  /** The chat's plan, as it would be saved. */
+  generated: SavedLifePlan | null;
   selected: LifePlanKey | null;
   editing: boolean;
-  /** The plan with the edits that aren't saved yet. */
-  working: LifePlan | null;
+  /** The plan with the edits that aren't saved yet, and the bedtime that it is timed for. */
+  working: Pick<SavedLifePlan, "plan" | "bed"> | null;
   message: TranslationKey | null;
 };
 

@@ -77,16 +77,16 @@ export function removeLifePlan(plans: SavedLifePlans, key: LifePlanKey): SavedLi
   return plans.byGoal[key] ? collect(listLifePlans(plans).filter(({ plan }) => lifePlanKey(plan) !== key)) : plans;
 }
 
-/** Moves every plan that was timed for another bedtime, a minute of the day. */
+/** The same plan, moved when it was timed for another bedtime, a minute of the day. */
+export function atBedtime(saved: SavedLifePlan, bedtime: number | null): SavedLifePlan {
+  const delta = bedtimeDelta(saved.bed, bedtime);
+  if (bedtime === null || delta === 0) return saved;
+  const suggested = saved.suggested && shiftLifePlan(saved.suggested, delta);
+  return { ...saved, plan: shiftLifePlan(saved.plan, delta), bed: hhmm(bedtime), ...(suggested && { suggested }) };
+}
+
 export function followBedtime(plans: SavedLifePlans, bedtime: number | null): SavedLifePlans {
   const entries = listLifePlans(plans);
-  if (bedtime === null || entries.every(({ bed }) => bedtimeDelta(bed, bedtime) === 0)) return plans;
-  return collect(
-    entries.map((saved) => {
-      const delta = bedtimeDelta(saved.bed, bedtime);
-      if (delta === 0) return saved;
-      const suggested = saved.suggested && shiftLifePlan(saved.suggested, delta);
-      return { ...saved, plan: shiftLifePlan(saved.plan, delta), bed: hhmm(bedtime), ...(suggested && { suggested }) };
-    }),
-  );
+  const moved = entries.map((saved) => atBedtime(saved, bedtime));
+  return moved.every((saved, place) => saved === entries[place]) ? plans : collect(moved);
 }

@@ -4,22 +4,15 @@ import type { TranslationKey } from "@/i18n/translate";
 import { useAction } from "@/lib/app/useAction";
 import { useApp } from "@/lib/night/app";
 import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useStoredBedtime";
-import { hhmm, wrapMinutes } from "@/lib/time/clockTime";
+import { hhmm, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
 
 import { generateLifePlan } from "./generateLifePlan";
 import { type LifePlan, type LifePlanKey, lifePlanKey, sameLifePlan } from "./lifePlan";
+import { bedtimeDelta, shiftLifePlan } from "./lifeSchedule";
 import { lifeStats } from "./lifeStats";
 import { forgetPlan, movePlan } from "./lifeTracker";
-import {
-  arrive,
-  FIRST_VISIT,
-  type LifePlanParams,
-  type LifeVisit,
-  NO_EDITS,
-  type OfferedPlan,
-  planningFor,
-} from "./lifeVisit";
-import type { SavedLifePlan } from "./savedLifePlans";
+import { arrive, FIRST_VISIT, type LifePlanParams, type LifeVisit, NO_EDITS, planningFor } from "./lifeVisit";
+import { atBedtime, type SavedLifePlan } from "./savedLifePlans";
 import { useCaffeineLog } from "./useCaffeineLog";
 import type { LifeChatAnswers } from "./useLifeChat";
 import { useLifeTrackerStore } from "./useLifeTracker";
@@ -40,9 +33,16 @@ function useVisit(params: LifePlanParams) {
   return [visit, (change: Partial<LifeVisit>) => setVisit((current) => ({ ...current, ...change }))] as const;
 }
 
-function offer({ plan, suggested = plan, insights, bed }: SavedLifePlan): OfferedPlan {
-  // A plan that moves to a new bedtime while its editor opens starts the editor anew.
-  return { plan, suggestion: suggested, insights, bed, editorKey: `saved-${lifePlanKey(plan)}-${bed}` };
+/** What the screen shows of a plan: with the edits, which are measured against `suggestion`. */
+function offer({ plan, suggested = plan, insights, bed }: SavedLifePlan, working: LifeVisit["working"], name: string) {
+  return {
+    plan: working ? shiftLifePlan(working.plan, bedtimeDelta(working.bed, minutesOf(bed))) : plan,
+    suggestion: suggested,
+    insights,
+    bed,
+    // A plan that moves to a new bedtime while its editor is open starts the editor anew.
+    editorKey: `${name}-${bed}`,
+  };
 }
 
 export function useLifePlanScreen(params: LifePlanParams) {
@@ -56,8 +56,10 @@ export function useLifePlanScreen(params: LifePlanParams) {
 
   const current = plans.find(({ plan }) => lifePlanKey(plan) === visit.selected) ?? plans[0];
   const saved = visit.chatting ? undefined : current;
-  const offered = saved ? offer(saved) : visit.generated;
-  const shown = offered && { ...offered, plan: visit.working ?? offered.plan };
+  const generated = visit.generated && atBedtime(visit.generated, bedtime);
+  const shown = saved
+    ? offer(saved, visit.working, `saved-${lifePlanKey(saved.plan)}`)
+    : generated && offer(generated, visit.working, `made-${generated.savedAt}`);
   const unsaved = saved && !sameLifePlan(shown?.plan, saved.plan);
   const stats = lifeStats(nights, caffeineLog, new Date());
 
@@ -71,12 +73,9 @@ export function useLifePlanScreen(params: LifePlanParams) {
   const generate = (answers: LifeChatAnswers) => {
     const bed = bedtime ?? stats.avgStart ?? DEFAULT_BEDTIME;
     const wake = stats.avgEnd ?? wrapMinutes(bed + USUAL_NIGHT_MIN);
-    const madeAt = new Date();
-    const { plan, insights } = generateLifePlan({ ...answers, wake, bed, nights, caffeineLog, now: madeAt });
-    change({
-      ...NO_EDITS,
-      generated: { plan, suggestion: plan, insights, bed: hhmm(bed), editorKey: `made-${madeAt.getTime()}` },
-    });
+    const now = new Date();
+    const { plan, insights } = generateLifePlan({ ...answers, wake, bed, nights, caffeineLog, now });
+    change({ ...NO_EDITS, generated: { plan, insights, bed: hhmm(bed), savedAt: now.toISOString() } });
   };
 
   const keep = async (): Promise<boolean> => {
@@ -104,12 +103,13 @@ export function useLifePlanScreen(params: LifePlanParams) {
   };
 
   const discard = (key: LifePlanKey) => {
-    change({ message: null });
+    // Whatever could save the plan again goes with it, also when the deletion can't be stored.
+    change({ ...NO_EDITS, generated: null, selected: null, startGoal: null });
     const removing = async () => {
       await remove(key);
       await tracker.update((days) => forgetPlan(days, key));
     };
-    return whileBusy(removing, { ...NO_EDITS, selected: null, startGoal: null }, "mpxRemoveError");
+    return whileBusy(removing, {}, "mpxRemoveError");
   };
 
   return {
@@ -133,7 +133,7 @@ export function useLifePlanScreen(params: LifePlanParams) {
     select: (selected: LifePlanKey) => change({ selected, working: null, message: null }),
     planFor: (key: LifePlanKey) => change(planningFor(key, "plan")),
     startEditing: () => change({ editing: true, message: null }),
-    edit: (working: LifePlan) => change({ working, message: null }),
+    edit: (plan: LifePlan) => change({ working: { plan, bed: shown?.bed ?? null }, message: null }),
     stopEditing: () => change({ editing: false }),
     keep,
     discard,

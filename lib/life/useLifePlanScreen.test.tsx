@@ -1,0 +1,60 @@
+import { act, renderHook, waitFor } from "@testing-library/react";
+import type { ReactNode } from "react";
+
+import { AuthContext } from "@/lib/account/auth";
+import type { Auth } from "@/lib/account/types";
+import { updatePushPreferences } from "@/lib/push/pushPreferences";
+import { keyValueStore } from "@/native/keyValueStore";
+
+import type { LifePlan } from "./lifePlan";
+import { useLifePlanScreen } from "./useLifePlanScreen";
+
+const mockApp = { mainNights: [], buddyId: null };
+jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
+
+const planAt = (time: string): LifePlan => ({ goal: "focus", blocks: [{ kind: "coffee", time }] });
+const entry = (bed: string | null) => ({ plan: planAt("08:00"), bed });
+
+async function open(user: string, byGoal: object) {
+  const stored = JSON.stringify({ order: Object.keys(byGoal), byGoal });
+  await keyValueStore.setItem(`zevivu.life.plans.v2:${user}`, stored);
+  const auth = { ready: true, session: { user: { id: user } } } as unknown as Auth;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext.Provider value={auth}>{children}</AuthContext.Provider>
+  );
+  const { result } = renderHook(() => useLifePlanScreen({}), { wrapper });
+  await waitFor(() => expect(result.current.loaded).toBe(true));
+  return result;
+}
+
+const answers = { sleepGoal: "slow_onset", goal: "energy", targetKg: null, sex: null } as const;
+
+test("an open plan, its edits and one that was just made follow a new bedtime", async () => {
+  await updatePushPreferences({ bedtimeMinutes: 1_380 });
+  const screen = await open("ada", { focus: entry("23:00") });
+  const time = () => screen.current.shown?.plan.blocks[0]?.time;
+  await act(() => updatePushPreferences({ bedtimeMinutes: 1_410 }));
+  expect([time(), screen.current.message]).toEqual(["08:30", null]);
+
+  act(() => screen.current.edit(planAt("09:00")));
+  await act(() => updatePushPreferences({ bedtimeMinutes: 1_350 }));
+  expect([time(), screen.current.shown?.suggestion]).toEqual(["08:00", planAt("07:30")]);
+  await act(() => screen.current.keep());
+  await act(() => updatePushPreferences({ bedtimeMinutes: 1_380 }));
+  expect([time(), screen.current.shown?.suggestion]).toEqual(["08:30", planAt("08:00")]);
+
+  act(() => screen.current.planFor("slow_onset"));
+  act(() => screen.current.chat.onGenerate(answers));
+  await act(() => updatePushPreferences({ bedtimeMinutes: 1_395 }));
+  expect(screen.current.shown?.bed).toBe("23:15");
+});
+
+test("a deleted plan can't be saved again, and a deletion that fails says so", async () => {
+  const screen = await open("ben", {});
+  act(() => screen.current.chat.onGenerate(answers));
+  await act(() => screen.current.keep());
+  act(() => screen.current.edit(planAt("09:00")));
+  jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("disk full"));
+  await act(() => screen.current.discard("slow_onset"));
+  expect(screen.current).toMatchObject({ shown: null, savedKey: null, message: "mpxRemoveError" });
+});
