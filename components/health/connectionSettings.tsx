@@ -22,7 +22,7 @@ export function ConnectionSettings() {
     <>
       <SourceSection />
       <PermissionsSection />
-      {state.connection && <SharingSection connection={state.connection} />}
+      {state.connection ? <SharingSection connection={state.connection} /> : <HealthSyncFeedback of={["sharing"]} />}
       <DataSection />
     </>
   );

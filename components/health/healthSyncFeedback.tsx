@@ -1,14 +1,15 @@
 import { useI18n } from "@/i18n/language";
+import type { TranslationKey } from "@/i18n/translate";
 import { HAS_SYSTEM_SETTINGS } from "@/lib/app/systemSettings";
 import { openHealthSettings, startTask, syncErrorKey, useHealthSync } from "@/lib/health/healthSync";
-import type { HealthTask } from "@/lib/health/healthTasks";
+import { type HealthTask, MENDED_BY_PASS } from "@/lib/health/healthTasks";
 import { Button } from "@/ui/button";
 import { ErrorText } from "@/ui/text";
 
 import { Section } from "./wellnessKit";
 
-/** These a sync can't make up for, but the control beside the message can. */
-const PRESSED_AGAIN: readonly HealthTask[] = ["connect", "sharing"];
+/** Only a new connection helps, and it has a button of its own. */
+const ENDED: TranslationKey = "healthConsentRequired";
 
 /** What went wrong with these tasks; it belongs beside the controls that start them. */
 export function HealthSyncFeedback({ of }: { of: readonly HealthTask[] }) {
@@ -20,8 +21,8 @@ export function HealthSyncFeedback({ of }: { of: readonly HealthTask[] }) {
   if (key === "healthPermissionNeeded" && HAS_SYSTEM_SETTINGS) {
     return <Failure action={t("healthSettings")} disabled={busy} message={t(key)} onPress={openHealthSettings} />;
   }
-  const retry = PRESSED_AGAIN.includes(failedTask) ? undefined : () => startTask(controller?.sync());
-  return <Failure disabled={busy} message={t(key)} onPress={retry} />;
+  const retry = key !== ENDED && MENDED_BY_PASS.includes(failedTask);
+  return <Failure disabled={busy} message={t(key)} onPress={retry ? () => startTask(controller?.sync()) : undefined} />;
 }
 
 type FailureProps = { message: string; action?: string; disabled?: boolean; onPress?: () => void };
