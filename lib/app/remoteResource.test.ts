@@ -1,5 +1,7 @@
 import { act, renderHook } from "@testing-library/react";
 
+import { uploads } from "@/lib/http/uploads";
+
 import { ApiError } from "./appError";
 import { useRemoteResource } from "./remoteResource";
 import { useScreenResource } from "./screenResource";
@@ -82,6 +84,16 @@ test("a screen's resource polls while it has focus, and rests while it hasn't", 
   expect([await loadsAfter(true, 1_000), await loadsAfter(false, 5_000), await loadsAfter(true, 0)]).toEqual([2, 2, 3]);
   expect(result.current.data).toBe("board");
   jest.useRealTimers();
+});
+
+test("a screen that asked before this phone's upload was through asks again after it", async () => {
+  const answers = [12, 13];
+  const fetch = async () => answers.shift();
+  const { result } = renderHook(() => useScreenResource({ key: "streak", fetch }));
+  await nextTurn();
+  expect(result.current.data).toBe(12);
+  await act(async () => uploads.add());
+  expect(result.current.data).toBe(13);
 });
 
 test("data stays while it is read again, fails or the device is offline", async () => {

@@ -10,6 +10,7 @@ import { useApp } from "@/lib/night/app";
 import { useSleepV2Tonight } from "@/lib/night/sleepLab";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { sum } from "@/lib/numbers/averages";
+import { useCloudSync } from "@/lib/sync/cloudSync";
 import { dateOfDay, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { useToday } from "@/lib/time/useToday";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
@@ -66,16 +67,20 @@ function claim(quest: QuestClaim): void {
   syncQuestRewards(quest).catch(() => undefined);
 }
 
-function useClaims({ checkInClaimable, planEvenings }: QuestFacts, now: number | null): void {
-  // Every visit claims the check-in again: one made offline is paid now, and the server pays it only once.
+/** The server pays each quest once, so all are claimed again on every visit and with every night that was sent. */
+function useClaims({ checkInClaimable, reportViewed, planEvenings }: QuestFacts, now: number | null): void {
+  const { revision } = useCloudSync();
   useEffect(() => {
     if (now !== null) claim(checkInClaimable ? { checkin: true } : {});
-  }, [now, checkInClaimable]);
+  }, [now, checkInClaimable, revision]);
+  useEffect(() => {
+    if (now !== null && reportViewed) claim({ report: true });
+  }, [now, reportViewed]);
 
   const evenings = planEvenings.join();
   useEffect(() => {
     if (evenings) evenings.split(",").forEach((planDay) => claim({ planDay }));
-  }, [evenings]);
+  }, [evenings, revision]);
 }
 
 /** Counts each completed quest once in its day or week. */

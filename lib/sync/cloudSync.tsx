@@ -1,4 +1,14 @@
-import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from "react";
 
 import { ownedLocalNights } from "@/lib/account/localOwnership";
 import { useProfile } from "@/lib/account/profile";
@@ -6,6 +16,7 @@ import { useSignedIn } from "@/lib/account/useSignedIn";
 import { registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
+import { uploads } from "@/lib/http/uploads";
 import { useApp } from "@/lib/night/app";
 import { queuedAccountOperation } from "@/lib/store/queuedAccountOperation";
 import { createSerialQueue } from "@/lib/store/serialQueue";
@@ -59,10 +70,10 @@ export function CloudSyncProvider({ children }: { children: ReactNode }) {
 
   const worker = useRef<SyncWorker<SyncProfile, NightUpload> | null>(null);
   const [reported, setReported] = useState<{ token?: string; status: SyncStatus }>({ status: AT_REST });
-  const [revision, setRevision] = useState(0);
+  const revision = useSyncExternalStore(uploads.subscribe, uploads.count, uploads.count);
 
   const onSuccess = useEffectEvent(() => {
-    setRevision((count) => count + 1);
+    uploads.add();
     refreshProfile();
     app.retryHistory();
     app.refreshChallenges();
