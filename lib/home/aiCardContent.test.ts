@@ -33,9 +33,11 @@ test.each<[string, Partial<AiCardFacts>, object]>([
   ["six quiet hours", {}, { title: "homeAiQuietTitle" }],
   ["fewer", { lastNight: lastNight(5.9, { noise: 2 }) }, { title: "homeAiShortTitle" }],
   ["ten minutes of snoring", { lastNight: lastNight(5, { snore: 3, talk: 3 }, 10) }, { title: "homeAiSnoreTitle" }],
-  ["nine of them", { lastNight: lastNight(8, { snore: 40 }, 9) }, { title: "homeAiQuietTitle" }],
+  ["nine of them", { lastNight: lastNight(8, { snore: 40 }, 9) }, { kind: "tip" }],
   ["twelve movements", { lastNight: lastNight(5, { snore: 2, movement: 12 }) }, { title: "homeAiRestlessTitle" }],
-  ["eleven", { lastNight: lastNight(8, { movement: 11, noise: 9 }) }, { title: "homeAiQuietTitle" }],
+  ["eleven", { lastNight: lastNight(8, { movement: 11, noise: 9 }) }, { kind: "tip" }],
+  ["coughs and noises", { lastNight: lastNight(8, { cough: 30, noise: 40 }) }, { kind: "tip" }],
+  ["irregular breathing", { lastNight: lastNight(8, { breath_irregular: 3 }) }, { kind: "tip" }],
 ])("%s", (_, facts, content) => {
   expect(aiCardContent({ ...MORNING, ...facts })).toMatchObject(content);
 });

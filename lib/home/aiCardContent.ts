@@ -5,7 +5,7 @@ import type { AdherenceQuestion } from "@/lib/habits/experiments";
 import type { HomeTip } from "@/lib/habits/signals";
 import type { SleepSummary } from "@/lib/night/types";
 
-import { sleepCoach } from "./sleepCoach";
+import { RESTLESS_DISRUPTIONS, sleepCoach } from "./sleepCoach";
 
 export type AiCardFacts = {
   question: AdherenceQuestion | null;
@@ -16,8 +16,8 @@ export type AiCardFacts = {
   tip: HomeTip;
 };
 
-/** Warns of nothing that the night's report finds healthy. */
-function insightInto(night: SleepSummary): AiCardContent {
+/** Warns of nothing that the night's report finds healthy, and calls no night quiet that was heard; null without a word on it. */
+function insightInto(night: SleepSummary): AiCardContent | null {
   const { patternKey, lengthKey } = sleepCoach(night);
   const { metrics } = deepReading(night, [], null);
   const unhealthy = (measure: MetricKey) => metrics.some(({ key, status }) => key === measure && status === "watch");
@@ -25,7 +25,9 @@ function insightInto(night: SleepSummary): AiCardContent {
     ({ kind: "insight", title: `homeAi${about}Title`, body: `homeAi${about}Body` }) as const;
   if (patternKey === "insightSnoreNight" && unhealthy("snore")) return insight("Snore");
   if (patternKey !== "insightQuietNight" && unhealthy("wakeups")) return insight("Restless");
-  return insight(lengthKey === "insightShortNight" ? "Short" : "Quiet");
+  if (lengthKey === "insightShortNight") return insight("Short");
+  const breathedEvenly = night.eventCounts.breath_irregular < RESTLESS_DISRUPTIONS;
+  return patternKey === "insightQuietNight" && breathedEvenly ? insight("Quiet") : null;
 }
 
 /** The one thing that the assistant says on home. */
@@ -35,5 +37,5 @@ export function aiCardContent({ question, checkIn, period, lastNight, tip }: AiC
   if (checkIn) return { kind: "checkin", ...checkIn };
   if (period === "afternoon") return { kind: "tip", ...tip };
   if (lastNight.isSample && lastNight.known) return { kind: "empty" };
-  return lastNight.endedToday ? insightInto(lastNight.night) : { kind: "tip", ...tip };
+  return (lastNight.endedToday && insightInto(lastNight.night)) || { kind: "tip", ...tip };
 }
