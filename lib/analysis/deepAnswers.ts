@@ -3,7 +3,7 @@ import { joinSentences } from "@/i18n/sentences";
 import type { translate, TextKey, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
 
-import { type DeepReading, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
+import { type DeepReading, liesAwake, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
 import { versusText } from "./findingTexts";
 
 type Translate = typeof translate;
@@ -45,7 +45,8 @@ export function causeLabel({ cause }: DeepReading): TranslationKey | null {
 
 /** The tip for tonight, with the habit to skip if one is known. */
 export function tonightText(reading: DeepReading, t: Translate): string {
-  const tip = t(TRY_TONIGHT[reading.issue]);
+  const issue = reading.issue === "short" && liesAwake(reading) ? "restless" : reading.issue;
+  const tip = t(TRY_TONIGHT[issue]);
   const cause = causeLabel(reading);
   return cause ? joinSentences([tip, t("deepTryCause", { value0: t(cause) })]) : tip;
 }

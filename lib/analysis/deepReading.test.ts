@@ -4,7 +4,7 @@ import { testNight } from "@/testing/testNight";
 import { EMPTY_EVENT_COUNTS, type SleepEvent, type SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
 
-import { deepAnswer, deepHeadline } from "./deepAnswers";
+import { deepAnswer, deepHeadline, tonightText } from "./deepAnswers";
 import { type DeepReading, deepReading } from "./deepReading";
 import { type AiFinding } from "./findings";
 import { findingBody } from "./findingTexts";
@@ -58,6 +58,15 @@ test.each<[name: string, change: Partial<SleepSummary>, answer: string]>([
   ["only totals", { eventCounts: { ...EMPTY_EVENT_COUNTS, talk: 1 } }, "This night's moment-by-moment detail"],
 ])("answers why I woke: %s", (_name, change, answer) => {
   expect(deepAnswer("wake", read(change), translate)).toEqual([expect.stringContaining(answer)]);
+});
+
+test.each([
+  [12, "Go to bed 30 minutes earlier"],
+  [48, "Cool the bedroom"],
+])("a short night after %i minutes awake in bed has its own advice", (minutes, tip) => {
+  const asleepAt = new Date(Date.parse(testNight("2025-03-10T07:00:00.000Z").startedAt) + minutes * MINUTE);
+  const night = { asleepAt: asleepAt.toISOString(), sleepMs: 400 * MINUTE, durationMs: 450 * MINUTE };
+  expect(tonightText(read(night), translate)).toContain(tip);
 });
 
 test("calls snoring light only when it was", () => {

@@ -57,6 +57,11 @@ function metric(key: MetricKey, value: number | null, isGood: (value: number) =>
   return { key, value, status: value === null ? null : isGood(value) ? "good" : "watch" };
 }
 
+/** Takes long to fall asleep, or is awake for much of the night: more time in bed would only add to that. */
+export function liesAwake({ metrics }: Pick<DeepReading, "metrics">): boolean {
+  return metrics.some(({ key, status }) => status === "watch" && (key === "latency" || key === "efficiency"));
+}
+
 /** The half hour with the most movements, from a movement on; `events` stand in time order. */
 function leastSettled(events: readonly SleepEvent[]): { at: string | null; count: number } {
   const movements = events.filter(({ kind }) => kind === "movement");

@@ -29,6 +29,11 @@ test.each<[tip: string, log: Habits, nights: SleepSummary[]]>([
   ["caffeine", logOf({ 2: caffeine }), []],
   ["short", logOf({ 3: caffeine }), [begun(1, 23, { sleepMs: 6.5 * HOUR - 1, ...snores })]],
   ["snore", emptyHabits(), [begun(1, 23, { sleepMs: 6.5 * HOUR, ...snores })]],
+  [
+    "snore",
+    emptyHabits(),
+    [begun(1, 23, { sleepMs: 6 * HOUR, asleepAt: new Date(2025, 2, 9, 23, 48).toISOString(), ...snores })],
+  ],
   ["steady", logOf({ 0: { rating: 2 } }), [begun(0, 1), begun(2, 23), begun(3, 23)]],
   ["tired", logOf({ 0: { energy: "low" } }), [begun(0, 1), begun(2, 23)]],
   ["daylight", emptyHabits(), [begun(1, 23), begun(2, 15, { sleepMs: HOUR }), begun(3, 23)]],

@@ -1,4 +1,5 @@
-import { isShortNight } from "@/lib/analysis/nightView";
+import { LATENCY_OK_MIN } from "@/lib/analysis/deepReading";
+import { isShortNight, latencyMinutes } from "@/lib/analysis/nightView";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
@@ -68,11 +69,14 @@ export function habitSignals(log: Habits, nights: readonly SleepSummary[], day: 
 /** The one thing worth saying today. */
 export function tipFor(log: Habits, nights: readonly SleepSummary[], day: DayKey): HomeTip {
   const signals = habitSignals(log, nights, day);
-  const slept = nights[0] ? sleepTimeMs(nights[0]) : 0;
+  const [last] = nights;
+  const slept = last ? sleepTimeMs(last) : 0;
+  // Who takes long to fall asleep would only lie awake for longer.
+  const tooLate = slept > 0 && slept < ENOUGH_SLEEP_MS && !(last && (latencyMinutes(last) ?? 0) > LATENCY_OK_MIN);
   if (signals.caffeine) return { id: "caffeine", basis: "answers" };
   if (signals.screen) return { id: "screen", basis: "answers" };
   if (signals.alcohol) return { id: "alcohol", basis: "answers" };
-  if (slept > 0 && slept < ENOUGH_SLEEP_MS) return { id: "short", basis: "nights" };
+  if (tooLate) return { id: "short", basis: "nights" };
   if (signals.snore) return { id: "snore", basis: "nights" };
   if (signals.irregular) return { id: "steady", basis: "nights" };
   return signals.tired ? { id: "tired", basis: "checkin" } : { id: "daylight", basis: "general" };

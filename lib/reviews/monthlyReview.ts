@@ -120,14 +120,15 @@ function focusOf(nights: InsightNight[], habits: HabitEffect[], rhythm: BedtimeR
     const reason = line("rvxFocusWhyRhythm", rhythm.deviationMin);
     return { id: "rhythm", ...experimentAdvice("steadyBedtime"), reason };
   }
+  // Before the advice to go to bed earlier, which is of no use to somebody who lies awake there.
+  const slow = nights.filter(isSlowOnset).length;
+  if (slow >= nights.length / 4) {
+    return { id: "onset", ...experimentAdvice("breatheNightly"), reason: line("rvxFocusWhyOnset", slow) };
+  }
   const short = nights.filter(isShort).length;
   if (short >= nights.length / 3) {
     const advice = { title: line("rvxFocusShortTitle"), body: line("rvxFocusShortBody"), experiment: null };
     return { id: "short", ...advice, reason: line("rvxFocusWhyShort", short, nights.length) };
-  }
-  const slow = nights.filter(isSlowOnset).length;
-  if (slow >= nights.length / 4) {
-    return { id: "onset", ...experimentAdvice("breatheNightly"), reason: line("rvxFocusWhyOnset", slow) };
   }
   return { id: "keep", ...KEEP_ADVICE, reason: line("rvxFocusWhyKeep") };
 }
