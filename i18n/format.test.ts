@@ -38,6 +38,11 @@ test.each([
   expect(formatCountK(value, locale)).toBe(text);
 });
 
+test("what rounds to nothing has no sign", () => {
+  const whole = { maximumFractionDigits: 0 };
+  expect([-0, -0.4, -0.6, 0.4].map((value) => formatNumber(value, whole, "en"))).toEqual(["0", "0", "-1", "0"]);
+});
+
 test("an instant that isn't one shows as a dash", () => {
   expect(formatDate(new Date("never"))).toBe("—");
   expect(formatDate(8.64e15 + 1)).toBe("—");

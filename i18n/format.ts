@@ -41,7 +41,10 @@ export function clearFormatters(): void {
 }
 
 export function formatNumber(value: number, options?: Intl.NumberFormatOptions, locale: Locale = currentLocale()) {
-  return numbers.get(locale, options).format(value);
+  const formatter = numbers.get(locale, options);
+  const text = formatter.format(value);
+  // Engines write "-0" for what rounds to nothing.
+  return value <= 0 && text === formatter.format(-0) ? formatter.format(0) : text;
 }
 
 function oneDecimal(value: number): string {

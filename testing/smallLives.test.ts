@@ -1,5 +1,7 @@
 import { rhythm, sleepWindows, STEADY_SPREAD_MIN } from "@/lib/analysis/rhythm";
+import { sleepsAfterEvening } from "@/lib/challenge/rewardRules";
 import { mainNights } from "@/lib/night/mainNights";
+import { minuteOfDay } from "@/lib/time/clockTime";
 
 import { type LifeName, SMALL_LIVES, type SmallLife } from "./smallLives";
 
@@ -37,5 +39,21 @@ says(
     "the week after the clocks change": { steady: true, steadyUp: true, bed: "as usual", up: "as usual" },
     "Berlin, then New York": { steady: false, steadyUp: false, bed: "later", up: "later" },
     "one night in five": { steady: true, steadyUp: true, bed: "as usual", up: "as usual" },
+  },
+);
+
+says(
+  "a finished evening plan",
+  ({ nights }) => {
+    const [last] = mainNights(nights);
+    return last ? { pays: sleepsAfterEvening(minuteOfDay(new Date(last.startedAt))) } : null;
+  },
+  {
+    "to bed at 18:00": { pays: true },
+    "up at 18:00": { pays: false },
+    "three pieces and a nap": { pays: true },
+    "the week after the clocks change": { pays: true },
+    "Berlin, then New York": { pays: true },
+    "one night in five": { pays: true },
   },
 );

@@ -11,9 +11,15 @@ import { ProgressBadge } from "@/ui/progressHeader";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
-type PlanHeadProps = { evening: boolean; bedtimeSet: boolean; hasLifePlan: boolean; steps: readonly PlanStep[] };
+type PlanHeadProps = {
+  evening: boolean;
+  bedtimeSet: boolean;
+  hasLifePlan: boolean;
+  steps: readonly PlanStep[];
+  willPay: boolean;
+};
 
-export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps }: PlanHeadProps) {
+export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps, willPay }: PlanHeadProps) {
   const { t } = useI18n();
   const views = evening || hasLifePlan;
   const edit = bedtimeSet ? "homeEditPlan" : "homeSetPlan";
@@ -24,7 +30,7 @@ export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps }: PlanHeadPr
         <View accessibilityRole="header">
           <FitText minScale={0.7} style={styles.title} text={t("homePlanTitle")} />
         </View>
-        {evening && <EveningProgress steps={steps} />}
+        {evening && <EveningProgress steps={steps} willPay={willPay} />}
         {!evening && !bedtimeSet && <Text style={styles.sub}>{t("homePlanSubUnset")}</Text>}
       </View>
       <Button
@@ -40,13 +46,13 @@ export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps }: PlanHeadPr
   );
 }
 
-function EveningProgress({ steps }: Pick<PlanHeadProps, "steps">) {
+function EveningProgress({ steps, willPay }: Pick<PlanHeadProps, "steps" | "willPay">) {
   const { t } = useI18n();
   const signedIn = useSignedIn() !== null;
   const total = steps.length;
   const done = steps.filter(({ ticked }) => ticked).length;
   const count = t("homePlanSubEvening", { value0: done, value1: total });
-  const earns = signedIn && total > 0 && done === total;
+  const earns = signedIn && willPay && total > 0 && done === total;
   return (
     <View style={styles.row}>
       {total > 0 && <ProgressBadge done={done} label={count} total={total} />}

@@ -16,14 +16,15 @@ export const ACCOUNT_STORAGE = {
     "zevivu.guest.v1",
     "zevivu.analytics.milestones.v1",
     "zevivu.home-coach.v1",
-    "zevivu.home-perks.v1",
     "zevivu.push.v1",
     "zevivu.bedtime.schedule.v2",
     "zevivu.home.morning-score",
-    "zevivu.quest.report-day",
-    "zevivu.quest.highlight-day",
     "zevivu.launch.choice.v1",
     "zevivu.widget.v1",
+    // Earlier versions kept these for everybody on the device.
+    "zevivu.home-perks.v1",
+    "zevivu.quest.report-day",
+    "zevivu.quest.highlight-day",
   ],
   /** Every key that begins so goes, too. */
   sharedPrefixes: [
@@ -54,6 +55,9 @@ export const ACCOUNT_STORAGE = {
     "zevivu.invite-card-celebrated.v1",
     "zevivu.moments.v1",
     "zevivu.myDorm.v1",
+    "zevivu.quest.report-day",
+    "zevivu.quest.highlight-day",
+    "zevivu.home-perks.v1",
   ],
   /** A dot and the person's id follow. */
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],

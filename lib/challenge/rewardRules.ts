@@ -1,7 +1,7 @@
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
 import { addCalendarDays, isDayKey, localDateKey, type DayKey, zonedTime, mondayOf } from "@/lib/time/dayKeys";
-import { HOUR } from "@/lib/time/durations";
+import { HOUR, HOUR_MINUTES } from "@/lib/time/durations";
 
 import { CHALLENGE_TIERS, type ChallengeDays, type ChallengeNight, type ChallengeProgress } from "./types";
 
@@ -175,6 +175,11 @@ export function questProgress(nights: readonly SleepSummary[], now: number, time
     .filter((day) => day !== null);
   const week = new Set(days.filter((day) => day >= weekStart && day < weekEnd));
   return { recordedToday: days.includes(today), weekNights: week.size };
+}
+
+/** Whether somebody who goes to bed at this minute of the day has nights that follow an evening. */
+export function sleepsAfterEvening(bedtime: number): boolean {
+  return bedtime >= PLAN_EVENING_START_HOUR * HOUR_MINUTES || bedtime < PLAN_NIGHT_END_HOUR * HOUR_MINUTES;
 }
 
 /** Whether a night that began at `startedAt` follows the evening of `day`. */

@@ -3,17 +3,17 @@ import { useMemo } from "react";
 import { type I18n, useI18n } from "@/i18n/language";
 import { SHORT_DATE } from "@/i18n/shortDate";
 import { formatHm } from "@/lib/night/nightTimes";
+import { changeText } from "@/lib/numbers/signed";
 import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
 import { HOUR_MINUTES, MINUTE } from "@/lib/time/durations";
 import { eveningToClock } from "@/lib/time/eveningClock";
 
 import { NO_FIGURE } from "./wording";
 
-const MINUS = "−";
-
 function reviewFormats(i18n: I18n) {
   const { t, locale, formatDate, formatNumber, clockAtMinutes } = i18n;
   const duration = (ms: number | null) => (ms === null ? NO_FIGURE : formatHm(ms, locale).label);
+  const hm = (minutes: number | null) => duration(minutes === null ? null : minutes * MINUTE);
   const day = (date: DayKey) => formatDate(dateOfDay(date), SHORT_DATE);
   const inHours = (minutes: number) => formatNumber(minutes / HOUR_MINUTES, { maximumFractionDigits: 1 });
   return {
@@ -22,9 +22,9 @@ function reviewFormats(i18n: I18n) {
     day,
     inHours,
     figure: (value: number | null) => (value === null ? NO_FIGURE : formatNumber(value)),
-    signed: (value: number) => (value === 0 ? "±" : value > 0 ? "+" : MINUS) + formatNumber(Math.abs(value)),
-    signedDuration: (ms: number) => (ms < 0 ? MINUS : "+") + duration(Math.abs(ms)),
-    hm: (minutes: number | null) => duration(minutes === null ? null : minutes * MINUTE),
+    signed: (value: number) => changeText(value, formatNumber, "±"),
+    signedDuration: (ms: number) => changeText(ms / MINUTE, hm, "+"),
+    hm,
     hours: (minutes: number | null) =>
       minutes === null ? NO_FIGURE : t("rvxHoursShort", { value0: inHours(minutes) }),
     /** Of minutes since 18:00. */

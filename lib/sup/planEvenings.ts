@@ -1,4 +1,9 @@
-import { PLAN_EVENING_START_HOUR, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
+import {
+  nightBelongsToEvening,
+  PLAN_EVENING_START_HOUR,
+  QUEST_PLAN_CLAIM_DAYS,
+  sleepsAfterEvening,
+} from "@/lib/challenge/rewardRules";
 import type { Habits } from "@/lib/habits/habits";
 import { habitSignals } from "@/lib/habits/signals";
 import { planRewardEvenings } from "@/lib/habits/streaks";
@@ -6,6 +11,11 @@ import { mainNights } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { type BedtimePlan, effectivePlan } from "@/lib/plan/bedtimePlan";
 import { addCalendarDays, dateOfDay, type DayKey, dayStamp } from "@/lib/time/dayKeys";
+
+/** Whether the plan of an evening is still to be paid, once it is finished and slept on. */
+export function planWillPay(nights: readonly SleepSummary[], evening: DayKey, bedtime: number): boolean {
+  return sleepsAfterEvening(bedtime) && !nights.some(({ startedAt }) => nightBelongsToEvening(startedAt, evening));
+}
 
 /** The steps of the plan in force on a day. */
 export function planSteps(log: Habits, nights: readonly SleepSummary[], saved: BedtimePlan | null, day: DayKey) {

@@ -10,7 +10,7 @@ import {
   QUEST_ROUTINE_SUP,
   QUEST_SLEEP_SUP,
 } from "@/lib/challenge/questRules";
-import { INVITE_NIGHTS, INVITE_WINDOW_DAYS, SUP_REWARDS } from "@/lib/challenge/rewardRules";
+import { INVITE_NIGHTS, INVITE_WINDOW_DAYS, sleepsAfterEvening, SUP_REWARDS } from "@/lib/challenge/rewardRules";
 
 import type { QuestFacts } from "./questFacts";
 
@@ -32,8 +32,14 @@ export type QuestRow = {
 
 const start = (href: Href): QuestAction => ({ label: "questStart", href });
 
-export function dailyQuestRows(facts: QuestFacts, score: number, newestNightId?: string): QuestRow[] {
-  return [
+/** Somebody who never sleeps after an evening is promised nothing for its plan. */
+export function dailyQuestRows(
+  facts: QuestFacts,
+  score: number,
+  newestNightId: string | undefined,
+  bedtime: number,
+): QuestRow[] {
+  const rows: QuestRow[] = [
     {
       id: "checkin",
       emoji: "☀️",
@@ -75,6 +81,8 @@ export function dailyQuestRows(facts: QuestFacts, score: number, newestNightId?:
       },
     },
   ];
+  const planPays = sleepsAfterEvening(bedtime) || facts.planEvenings.length > 0;
+  return rows.filter(({ id }) => id !== "plan" || planPays);
 }
 
 export function weeklyQuestRows({ weekNights }: QuestFacts, score: number, inviteDone: boolean): QuestRow[] {

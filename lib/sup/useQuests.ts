@@ -9,6 +9,7 @@ import { useHomeHabits } from "@/lib/habits/useHabits";
 import { useApp } from "@/lib/night/app";
 import { useSleepV2Tonight } from "@/lib/night/sleepLab";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
+import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
 import { sum } from "@/lib/numbers/averages";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 import { dateOfDay, type DayKey, dayStamp } from "@/lib/time/dayKeys";
@@ -17,28 +18,30 @@ import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 
 import type { QuestClaim } from "./api";
 import { dormQuestRows } from "./dormQuests";
-import { earnedSince } from "./ledger";
+import { earnedSince, reachesBackTo } from "./ledger";
 import { missedDays } from "./progress";
 import { type QuestFacts, questFacts } from "./questFacts";
 import { loadQuestReportDay } from "./questMarks";
 import { syncQuestRewards } from "./questRewards";
 import { dailyQuestRows, openFirst, type QuestPeriod, type QuestRow, weeklyQuestRows } from "./questRows";
 import { useSupSummary } from "./supSummary";
-import type { SupLedgerEntry } from "./types";
+import type { SupSummary } from "./types";
 import { useProgress } from "./useProgress";
 
 const PERIODS = ["daily", "weekly", "dorm"] as const;
 
-/** What the lists that begin anew have paid is in the wallet; the dorm's rows say it themselves. */
+/** What the lists that begin anew have paid is in the wallet, as far as it reaches back. */
 const SOURCES = {
   daily: ["quest_checkin", "quest_plan", "quest_sleep", "quest_report"],
   weekly: ["quest_routine", "quest_master", "invite_app_experience"],
 } satisfies Partial<Record<QuestPeriod, SupSource[]>>;
 
-function earnedSup(period: QuestPeriod, rows: readonly QuestRow[], entries: readonly SupLedgerEntry[], now: number) {
-  if (period === "dorm") return sum(rows.filter(({ done }) => done).map(({ amount }) => amount));
+function earnedSup(period: QuestPeriod, rows: readonly QuestRow[], wallet: SupSummary | null, now: number): number {
   const { today, weekStart } = questCalendar(now);
-  return earnedSince(period === "daily" ? today : weekStart, entries, SOURCES[period]);
+  const since = period === "daily" ? today : weekStart;
+  if (!wallet) return 0;
+  if (period !== "dorm" && reachesBackTo(since, wallet)) return earnedSince(since, wallet.entries, SOURCES[period]);
+  return sum(rows.filter(({ done }) => done).map(({ amount }) => amount));
 }
 
 const WITHOUT_RECEIPT = ["checkin", "plan"];
@@ -109,6 +112,7 @@ export function useQuests() {
   const { nights } = useApp();
   const { log } = useHomeHabits();
   const savedPlan = useBedtimePlan(log).saved;
+  const bedtime = useStoredBedtime();
   const wallet = useSupSummary();
   const summary = wallet.data;
   const { progress } = useProgress();
@@ -119,7 +123,7 @@ export function useQuests() {
   const facts = questFacts({ nights, log, savedPlan, reportDay }, now);
   const dorm = dormQuestRows(signedIn, summary?.dormQuests);
   const rows = {
-    daily: dailyQuestRows(facts, score, nights[0]?.sessionId),
+    daily: dailyQuestRows(facts, score, nights[0]?.sessionId, bedtime),
     weekly: weeklyQuestRows(facts, score, Boolean(summary?.invites?.completedApp)),
     dorm: dorm.rows,
   };
@@ -136,7 +140,7 @@ export function useQuests() {
     missing: period === "dorm" && signedIn && !summary ? wallet : null,
     rows: openFirst(rows[period]),
     /** Null while the wallet isn't known. */
-    earned: signedIn && !summary ? null : earnedSup(period, rows[period], summary?.entries ?? [], now ?? 0),
+    earned: signedIn && !summary ? null : earnedSup(period, rows[period], summary, now ?? 0),
     dormAccess: dorm.access,
     balance: summary?.balance ?? null,
     missedADay: shopOpen && now !== null && progress !== null && missedDays(progress, dayStamp(now)).length > 0,
