@@ -9,7 +9,7 @@ import { LifeColor, look } from "./lifeLook";
 
 type DoorCardProps = {
   title: string;
-  body: string;
+  body?: string;
   badge?: string;
   /** Given for a card that unfolds in place; without it the card leads on. */
   expanded?: boolean;
@@ -30,9 +30,11 @@ export function DoorCard({ title, body, badge, expanded, onPress }: DoorCardProp
         <Text numberOfLines={1} style={look.nightTitle}>
           {title}
         </Text>
-        <Text numberOfLines={folds ? 1 : undefined} style={look.nightText}>
-          {body}
-        </Text>
+        {body && (
+          <Text numberOfLines={folds ? 1 : undefined} style={look.nightText}>
+            {body}
+          </Text>
+        )}
       </View>
       {badge ? <Tag fill={LifeColor.goldFill} ink={LifeColor.gold} label={badge} /> : null}
       <View aria-hidden style={styles.disc}>

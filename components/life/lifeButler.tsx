@@ -5,7 +5,7 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { blockTitle, iconLabel, lifeKeyCopy } from "@/lib/life/lifeCopy";
 import { type LifePlanKey, lifePlanKey } from "@/lib/life/lifePlan";
-import type { LifeTodayAll } from "@/lib/life/lifeToday";
+import { allTasksDone, type LifeTodayAll } from "@/lib/life/lifeToday";
 import { useLifeTracker } from "@/lib/life/useLifeTracker";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { Button } from "@/ui/button";
@@ -84,8 +84,9 @@ export function LifeButler({ goal, focus }: DeckRequest) {
   );
 }
 
-function AllPlans({ all: { done, total, next } }: { all: LifeTodayAll }) {
+function AllPlans({ all }: { all: LifeTodayAll }) {
   const { t } = useI18n();
+  const { done, total, next } = all;
   return (
     <DayPanel>
       <View>
@@ -96,7 +97,7 @@ function AllPlans({ all: { done, total, next } }: { all: LifeTodayAll }) {
             {iconLabel(t, lifeKeyCopy(next.key))}
           </Text>
         ) : (
-          total > 0 && done >= total && <Text style={look.dayText}>{t("lbtxNextAllDone")}</Text>
+          allTasksDone(all) && <Text style={look.dayText}>{t("lbtxNextAllDone")}</Text>
         )}
       </View>
     </DayPanel>

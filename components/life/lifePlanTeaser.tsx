@@ -6,6 +6,8 @@ import { open } from "@/lib/app/navigation";
 import { blockTitle } from "@/lib/life/lifeCopy";
 import type { LifePlan } from "@/lib/life/lifePlan";
 import { nextKeyPoint } from "@/lib/life/lifeSchedule";
+import { allTasksDone, type LifeTodayAll } from "@/lib/life/lifeToday";
+import { useLifeTracker } from "@/lib/life/useLifeTracker";
 import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
 import { present } from "@/lib/numbers/averages";
 import { minuteOfDay } from "@/lib/time/clockTime";
@@ -25,9 +27,15 @@ export function LifePlanTeaser(request: DeckRequest) {
   );
 }
 
-function nextKeyLine(t: I18n["t"], plans: readonly LifePlan[], now: Date): string {
+/** Without a key point ahead, only a day without an open task has something to say. */
+function nextKeyLine(
+  t: I18n["t"],
+  plans: readonly LifePlan[],
+  all: LifeTodayAll | null,
+  now: Date,
+): string | undefined {
   const block = plans.map((plan) => nextKeyPoint(plan, minuteOfDay(now))).find(present);
-  if (!block) return t("lbtxNextAllDone");
+  if (!block) return all && allTasksDone(all) ? t("lbtxNextAllDone") : undefined;
   return t("lifxNextKey", {
     value0: block.time,
     value1: block.kind === "winddown" ? t("lifxKeyWinddown") : blockTitle(t, block),
@@ -37,6 +45,7 @@ function nextKeyLine(t: I18n["t"], plans: readonly LifePlan[], now: Date): strin
 function FoldedButler({ goal, focus, plans }: DeckRequest & { plans: readonly LifePlan[] }) {
   const { t } = useI18n();
   const now = useMinuteClock();
+  const { all } = useLifeTracker(now);
   const [expanded, setExpanded] = useState(Boolean(focus));
   const [seen, setSeen] = useState(focus);
   if (seen !== focus) {
@@ -46,7 +55,7 @@ function FoldedButler({ goal, focus, plans }: DeckRequest & { plans: readonly Li
   return (
     <View style={styles.deck}>
       <DoorCard
-        body={nextKeyLine(t, plans, now)}
+        body={nextKeyLine(t, plans, all, now)}
         expanded={expanded}
         onPress={() => setExpanded(!expanded)}
         title={`🗓️ ${t("lifxSavedTitle")}`}

@@ -143,6 +143,11 @@ export function lifeTodayAll(
   };
 }
 
+/** Every task is ticked off: nothing less is worth a cheer. */
+export function allTasksDone({ done, total }: Pick<LifeTodayAll, "done" | "total">): boolean {
+  return total > 0 && done >= total;
+}
+
 /** The tasks that are due next, filled up with earlier ones towards the end of the day. */
 export function upcomingRows(plan: LifePlan, today: LifeToday, now: Date, count = 3): LifeRow[] {
   const boundary = dayBoundary(plan);
