@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { challengeReward, challengeTier } from "@/lib/challenge/catalogue";
 import { type ClassicChallenge, useClassicChallenge } from "@/lib/challenge/useClassicChallenge";
+import { useFeature } from "@/lib/features/features";
 import { Appear } from "@/ui/appear";
 import { GlassFill, useGlassTone } from "@/ui/glass";
 import { PressScale } from "@/ui/pressScale";
@@ -55,15 +56,16 @@ function RecoveryNotice({ onRetry }: { onRetry: () => void }) {
 }
 
 /** Lets a completed tier count up to its last night, on the first visit after it. */
-function FinishedCard({ challenge: { finished, finishedSeen: seen } }: { challenge: ClassicChallenge }) {
+function FinishedCard({ challenge }: { challenge: ClassicChallenge }) {
   const { t } = useI18n();
+  const { finished, finishedSeen: seen } = challenge;
   const tier = finished && challengeTier(finished.days);
   if (!tier || !seen.ready || (seen.from >= tier.days && !seen.milestone)) return null;
   return (
     <Appear index={1}>
       <ClassicCard
         {...seen}
-        caption={t("chxCompleteNext")}
+        caption={t(challenge.tier ? "chxCompleteNext" : "chxAllDone")}
         days={tier.days}
         failed={false}
         joined
@@ -76,6 +78,7 @@ function FinishedCard({ challenge: { finished, finishedSeen: seen } }: { challen
 
 function MoreTiles({ challenge: { otherTiers, blocked, join } }: { challenge: ClassicChallenge }) {
   const { t } = useI18n();
+  const battles = useFeature("battles");
   const items: MiniCardItem[] = [
     ...otherTiers.map(({ days, titleKey, taglineKey, needsSeven }) => ({
       key: `tier-${days}`,
@@ -87,12 +90,12 @@ function MoreTiles({ challenge: { otherTiers, blocked, join } }: { challenge: Cl
       locked: blocked || needsSeven,
       onPress: () => void join(days),
     })),
-    ...CHALLENGE_BANNERS.map(({ id, image, aspect, colors, title, subtitle, route }) => ({
+    ...CHALLENGE_BANNERS.map(({ id, image, aspect, colors, title, subtitle, ofBattles, route }) => ({
       key: id,
       art: { image, aspect },
       tile: colors,
       title: t(title),
-      meta: t(subtitle),
+      meta: ofBattles && !battles ? undefined : t(subtitle),
       onPress: () => open(route),
     })),
   ];

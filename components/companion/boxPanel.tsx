@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { IP_NAMES, type IpBox, type IpId } from "@/lib/companion/collectibles";
 import { useBoxActions } from "@/lib/companion/useBoxActions";
 import { useIpBoxes, useOdds } from "@/lib/companion/useIpBoxes";
+import { useFeature } from "@/lib/features/features";
 import { Appear } from "@/ui/appear";
 import { PrimaryButton } from "@/ui/button";
 import { FitText } from "@/ui/fitText";
@@ -26,6 +27,7 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { boxes, known, error, reload } = useIpBoxes();
+  const battles = useFeature("battles");
   const odds = useOdds();
   const { opening, revealed, open, equip, closeReveal } = useBoxActions(reload);
   const sealed = boxes.filter(({ status }) => status === "sealed");
@@ -42,7 +44,7 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
       {error && <LoadFailed message={t(error)} onRetry={retry} />}
       {known && sealed.length + owned.length === 0 && (
         <Paragraph muted style={styles.none}>
-          {t("ipBoxNoneYet")}
+          {t(battles ? "ipBoxNoneYet" : "ipBoxNone")}
         </Paragraph>
       )}
       {sealed.length > 0 && (

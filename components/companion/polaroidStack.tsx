@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { useFeatures } from "@/lib/features/features";
 import { TopLayer } from "@/native/topLayer";
 import { Backdrop } from "@/ui/backdrop";
 import { FitText } from "@/ui/fitText";
@@ -18,7 +19,7 @@ const PHOTO_SHARE = 0.41;
 const CAPTION_HEIGHT = 30;
 const DIMMED = "rgba(20,16,28,0.55)";
 
-/** Five photos of what a companion does. */
+/** Photos of what a companion does. */
 export function IpShowcase() {
   return <PolaroidStack photos={COMPANION_POLAROIDS} />;
 }
@@ -31,7 +32,10 @@ function PolaroidStack({ photos }: { photos: readonly number[] }) {
   const { textMuted } = usePalette();
   const [board, setBoard] = useState(0);
   const [opening, setOpening] = useState<Opening | null>(null);
-  const items = POLAROIDS.map((item, index) => ({ ...item, photo: photos[index] }));
+  const { battles, dorms } = useFeatures();
+  const items = POLAROIDS.map((item, index) => ({ ...item, photo: photos[index] })).filter(
+    ({ id }) => id !== "dorm" || (battles && dorms),
+  );
   const close = () => setOpening((last) => last && { ...last, open: false });
 
   return (

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { useFeature } from "@/lib/features/features";
 import type { LaunchPet } from "@/lib/launch/launchStory";
 import { Reveal, useLaunchMotion, useSquish } from "@/ui/motionKit";
 import { useShortWindow } from "@/ui/useShortWindow";
@@ -27,6 +28,7 @@ type PetBeatProps = {
 export function PetBeat({ pet, onPet, onTap, onLevelUp }: PetBeatProps) {
   const { t } = useI18n();
   const { reduce } = useLaunchMotion();
+  const dorms = useFeature("dorms");
   const short = useShortWindow();
   const side = short ? 132 : 170;
   const squish = useSquish();
@@ -64,9 +66,11 @@ export function PetBeat({ pet, onPet, onTap, onLevelUp }: PetBeatProps) {
         {levelled && !reduce && <LevelBurst />}
       </View>
       <GoodNightMeter love={love.level} levelled={levelled} />
-      <Reveal delay={900}>
-        <DormCard height={short ? 112 : 150} />
-      </Reveal>
+      {dorms && (
+        <Reveal delay={900}>
+          <DormCard height={short ? 112 : 150} />
+        </Reveal>
+      )}
     </>
   );
 }

@@ -139,7 +139,7 @@ const en = {
   stxCalmReady1: "Less light tells your body that it is night.",
   stxCalmReady2: "Cool, dark, quiet. The rest is automatic.",
   stxCalmReady3: "Breathing out longer than in slows the heart a little.",
-  stxCalmReady4: "Today's entries are complete.",
+  stxCalmReady4: "Tomorrow's figures can wait until tomorrow.",
   stxCalmNight1: "Waking up briefly is part of every normal night.",
   stxCalmNight2: "Rest counts, even with open eyes.",
   stxCalmNight3: "Clocks only become interesting in the morning.",
@@ -287,6 +287,7 @@ const en = {
 
   ipBoxTitle: "IP Blind Box",
   ipBoxNoneYet: "No boxes yet. Win one in the Sleep Battle.",
+  ipBoxNone: "No boxes yet.",
   ipBoxSealed: "Unopened boxes ({{value0}})",
   ipBoxFromBattle: "Sleep Battle reward",
   ipBoxFromOther: "Blind box",

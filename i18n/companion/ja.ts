@@ -138,7 +138,7 @@ const ja: Translation<typeof en> = {
   stxCalmReady1: "明かりを落とすと、体が夜だと気づきます。",
   stxCalmReady2: "涼しく、暗く、静かに。あとは自動です。",
   stxCalmReady3: "吐く息を長めにすると、鼓動が少しゆるやかになります。",
-  stxCalmReady4: "本日の入力は、すべて完了しています。",
+  stxCalmReady4: "明日のデータは、明日見れば大丈夫です。",
   stxCalmNight1: "途中で少し目が覚めるのは、どの夜にもある自然なことです。",
   stxCalmNight2: "目を開けていても、休息は休息です。",
   stxCalmNight3: "時計が役に立つのは、朝になってからです。",
@@ -284,6 +284,7 @@ const ja: Translation<typeof en> = {
 
   ipBoxTitle: "IPブラインドボックス",
   ipBoxNoneYet: "まだボックスがありません。睡眠バトルで手に入れましょう。",
+  ipBoxNone: "まだボックスがありません。",
   ipBoxSealed: "未開封のボックス（{{value0}}）",
   ipBoxFromBattle: "睡眠バトルの報酬",
   ipBoxFromOther: "ブラインドボックス",

@@ -138,7 +138,7 @@ const ko: Translation<typeof en> = {
   stxCalmReady1: "조명을 낮추면 몸이 밤을 알아차립니다.",
   stxCalmReady2: "서늘하고, 어둡고, 조용하게. 나머지는 자동입니다.",
   stxCalmReady3: "날숨을 길게 하면 심장 박동이 조금 느려집니다.",
-  stxCalmReady4: "오늘의 입력은 모두 끝났습니다.",
+  stxCalmReady4: "내일의 기록은 내일 봐도 됩니다.",
   stxCalmNight1: "잠깐 깨는 것은 어느 밤에나 있는 자연스러운 일입니다.",
   stxCalmNight2: "눈을 뜨고 있어도 휴식은 휴식입니다.",
   stxCalmNight3: "시계는 아침이 되어야 쓸모가 있습니다.",
@@ -281,6 +281,7 @@ const ko: Translation<typeof en> = {
 
   ipBoxTitle: "IP 블라인드 박스",
   ipBoxNoneYet: "아직 박스가 없어요. 수면 배틀에서 받아 보세요.",
+  ipBoxNone: "아직 박스가 없어요.",
   ipBoxSealed: "열지 않은 박스 ({{value0}})",
   ipBoxFromBattle: "수면 배틀 보상",
   ipBoxFromOther: "블라인드 박스",

@@ -136,7 +136,7 @@ const zhCN: Translation<typeof en> = {
   stxCalmReady1: "光线变暗，身体就知道夜晚到了。",
   stxCalmReady2: "凉爽、黑暗、安静。其余的会自动完成。",
   stxCalmReady3: "呼气比吸气长一点，心跳会稍稍放慢。",
-  stxCalmReady4: "今天的内容已全部录入。",
+  stxCalmReady4: "明天的数据，明天再看。",
   stxCalmNight1: "夜里短暂醒来，是每个正常夜晚的一部分。",
   stxCalmNight2: "睁着眼睛休息，也算休息。",
   stxCalmNight3: "时钟要到早上才有参考价值。",
@@ -279,6 +279,7 @@ const zhCN: Translation<typeof en> = {
 
   ipBoxTitle: "IP 盲盒",
   ipBoxNoneYet: "还没有盲盒。去睡眠对战赢一个吧。",
+  ipBoxNone: "还没有盲盒。",
   ipBoxSealed: "未开启的盲盒（{{value0}}）",
   ipBoxFromBattle: "睡眠对战奖励",
   ipBoxFromOther: "盲盒",

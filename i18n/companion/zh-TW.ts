@@ -136,7 +136,7 @@ const zhTW: Translation<typeof en> = {
   stxCalmReady1: "光線變暗，身體就知道夜晚到了。",
   stxCalmReady2: "涼爽、黑暗、安靜。其餘的會自動完成。",
   stxCalmReady3: "吐氣比吸氣長一點，心跳會稍微放慢。",
-  stxCalmReady4: "今天的內容已全部輸入完成。",
+  stxCalmReady4: "明天的數據，明天再看。",
   stxCalmNight1: "半夜短暫醒來，是每個正常夜晚的一部分。",
   stxCalmNight2: "睜著眼睛休息，也算休息。",
   stxCalmNight3: "時鐘要到早上才有參考價值。",
@@ -279,6 +279,7 @@ const zhTW: Translation<typeof en> = {
 
   ipBoxTitle: "IP 盲盒",
   ipBoxNoneYet: "還沒有盲盒。去睡眠對戰贏一個吧。",
+  ipBoxNone: "還沒有盲盒。",
   ipBoxSealed: "未開啟的盲盒（{{value0}}）",
   ipBoxFromBattle: "睡眠對戰獎勵",
   ipBoxFromOther: "盲盒",

@@ -95,6 +95,7 @@ const en = {
   supEraseNotSynced: "This night hasn't finished uploading. Try again once it has.",
   supEraseRuleWindow: "Any of your nights from the last {{value0}} days.",
   supEraseRuleBoards: "That night leaves the leaderboards, Sleep Battles and dorm boards.",
+  supEraseRuleRankings: "That night leaves every ranking.",
   supEraseRuleKeep: "Your own report and history keep it.",
   supEraseRuleLimit: "Up to {{value0}} uses a month.",
   supEraseRuleFinal: "A removed night cannot be put back.",

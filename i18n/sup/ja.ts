@@ -96,6 +96,7 @@ const ja: Translation<typeof en> = {
   supEraseNotSynced: "この記録はまだアップロード中です。完了してからもう一度お試しください。",
   supEraseRuleWindow: "過去{{value0}}日間の自分の記録ならどれでも選べます。",
   supEraseRuleBoards: "その夜はランキング、睡眠バトル、寮のボードから外れます。",
+  supEraseRuleRankings: "その夜はすべてのランキングから外れます。",
   supEraseRuleKeep: "自分のレポートと履歴には残ります。",
   supEraseRuleLimit: "使えるのは月{{value0}}回までです。",
   supEraseRuleFinal: "外した夜は元に戻せません。",

@@ -96,6 +96,7 @@ const ko: Translation<typeof en> = {
   supEraseNotSynced: "이 기록은 아직 업로드 중이에요. 끝난 뒤 다시 시도해 주세요.",
   supEraseRuleWindow: "최근 {{value0}}일의 내 기록이면 무엇이든 돼요.",
   supEraseRuleBoards: "그 밤은 순위표, 수면 배틀, 기숙사 순위표에서 빠져요.",
+  supEraseRuleRankings: "그 밤은 모든 순위표에서 빠져요.",
   supEraseRuleKeep: "내 리포트와 기록에는 그대로 남아요.",
   supEraseRuleLimit: "한 달에 {{value0}}번까지 쓸 수 있어요.",
   supEraseRuleFinal: "뺀 밤은 되돌릴 수 없어요.",

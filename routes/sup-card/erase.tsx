@@ -5,6 +5,7 @@ import { NightPicker } from "@/components/sup/nightPicker";
 import { ProgressWait } from "@/components/sup/progressWait";
 import { useI18n } from "@/i18n/language";
 import { NIGHT_ERASE_WINDOW_DAYS, SHOP_ITEMS } from "@/lib/challenge/rewardRules";
+import { useFeatures } from "@/lib/features/features";
 import { useEraseCard } from "@/lib/sup/useEraseCard";
 import { Button } from "@/ui/button";
 
@@ -15,6 +16,7 @@ export default function EraseCardScreen() {
   const { t } = useI18n();
   const { shop, record, owned, left, candidates, removed, selected, pendingNights, pick, busy, askToErase } =
     useEraseCard();
+  const { battles, dorms } = useFeatures();
   const title = t("supErasePickTitle", WINDOW);
   const limit = shop.item(CARD).monthlyLimit ?? SHOP_ITEMS[CARD].monthlyLimit ?? 0;
   const list =
@@ -51,7 +53,7 @@ export default function EraseCardScreen() {
       <CardRules
         rules={[
           t("supEraseRuleWindow", WINDOW),
-          t("supEraseRuleBoards"),
+          t(battles && dorms ? "supEraseRuleBoards" : "supEraseRuleRankings"),
           t("supEraseRuleKeep"),
           t("supEraseRuleLimit", { value0: limit }),
           t("supEraseRuleFinal"),
