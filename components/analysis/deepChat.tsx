@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 
-import { useI18n } from "@/i18n/language";
+import type { Translate } from "@/i18n/language";
 import { DEEP_QUESTIONS, deepAnswer, type DeepQuestion } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
 import type { BuddyId } from "@/lib/night/types";
@@ -16,8 +16,7 @@ const REPLY_PAUSE_MS = 900;
 
 type DeepChatMessage = { from: "me" | "buddy"; text: string };
 
-function useDeepChat(reading: DeepReading) {
-  const { t } = useI18n();
+function useDeepChat(reading: DeepReading, t: Translate) {
   const [messages, setMessages] = useState<DeepChatMessage[]>([]);
   const [asked, setAsked] = useState<DeepQuestion[]>([]);
   const [waiting, setWaiting] = useState(false);
@@ -40,9 +39,8 @@ function useDeepChat(reading: DeepReading) {
 }
 
 /** Questions about the night, each asked and answered once. */
-export function DeepChat({ reading, buddyId }: { reading: DeepReading; buddyId: BuddyId }) {
-  const { t } = useI18n();
-  const { messages, open, waiting, ask } = useDeepChat(reading);
+export function DeepChat({ reading, buddyId, t }: { reading: DeepReading; buddyId: BuddyId; t: Translate }) {
+  const { messages, open, waiting, ask } = useDeepChat(reading, t);
   return (
     <>
       {messages.map(({ from, text }, place) =>

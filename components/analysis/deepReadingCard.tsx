@@ -1,12 +1,13 @@
 import { type ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-import { useI18n } from "@/i18n/language";
+import { type Translate, useI18n } from "@/i18n/language";
 import { causeLabel, deepHeadline, METRIC_TEXTS, MOMENT_TEXTS, tonightText } from "@/lib/analysis/deepAnswers";
 import type { DeepReading, Metric } from "@/lib/analysis/deepReading";
 import { open } from "@/lib/app/navigation";
 import { buddyName } from "@/lib/companion/voice";
-import type { BuddyId } from "@/lib/night/types";
+import { useNightWords } from "@/lib/night/nightWords";
+import type { BuddyId, SleepSummary } from "@/lib/night/types";
 import { Button } from "@/ui/button";
 import { BuddyDisc } from "@/ui/chat";
 import { Type } from "@/ui/type";
@@ -14,15 +15,15 @@ import { Type } from "@/ui/type";
 import { DeepChat } from "./deepChat";
 import { ReportColor } from "./reportTone";
 
-type DeepReadingCardProps = { reading: DeepReading; buddyId: BuddyId };
+type Told = { reading: DeepReading; buddyId: BuddyId };
 
 /** The companion goes through one night, and answers questions about it. */
-export function DeepReadingCard({ reading, buddyId }: DeepReadingCardProps) {
-  const { t } = useI18n();
+export function DeepReadingCard({ night, reading, buddyId }: Told & { night: SleepSummary }) {
+  const t = useNightWords(night);
   const cause = causeLabel(reading);
   return (
     <View style={styles.reading}>
-      <Opening reading={reading} buddyId={buddyId} />
+      <Opening reading={reading} buddyId={buddyId} t={t} />
       <Panel title={`📊 ${t("deepStructure")}`}>
         {reading.metrics.map((metric) => (
           <MetricRow key={metric.key} metric={metric} />
@@ -49,7 +50,7 @@ export function DeepReadingCard({ reading, buddyId }: DeepReadingCardProps) {
         />
       </Panel>
       <Panel title={`💬 ${t("deepAsk", { value0: buddyName(buddyId) })}`}>
-        <DeepChat reading={reading} buddyId={buddyId} />
+        <DeepChat reading={reading} buddyId={buddyId} t={t} />
       </Panel>
       <Text style={styles.disclaimer}>{t("deepDisclaimer")}</Text>
     </View>
@@ -67,8 +68,7 @@ function Panel({ title, fill = "#FFFFFF", children }: { title: string; fill?: st
   );
 }
 
-function Opening({ reading, buddyId }: DeepReadingCardProps) {
-  const { t } = useI18n();
+function Opening({ reading, buddyId, t }: Told & { t: Translate }) {
   const { score, basisNights } = reading;
   const { headline, versus } = deepHeadline(reading, t);
   return (

@@ -2,7 +2,8 @@ import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { EFFICIENCY_OK, LATENCY_OK_MIN, RESTLESS_MOVES } from "@/lib/analysis/deepReading";
-import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
+import { countsForGoal, GOAL_MS, isOverlong, nightView } from "@/lib/analysis/nightView";
+import { useOptionalApp } from "@/lib/night/app";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
@@ -26,6 +27,7 @@ export type MetricTile = {
 
 function useMetricTiles(night: SleepSummary): MetricTile[] {
   const { t, locale, clock24 } = useI18n();
+  const recordings = useOptionalApp()?.nights ?? [];
   const { short, sleepMs, inBedMs, efficiency, latencyMin, quiet, counts } = nightView(night);
   const share = (value: number | null) => (value === null ? "—" : `${value}%`);
   return [
@@ -35,7 +37,7 @@ function useMetricTiles(night: SleepSummary): MetricTile[] {
       label: t("reportSleptFor"),
       value: formatHm(sleepMs, locale).label,
       note: t("summaryGoal", { value0: GOAL_MS / HOUR }),
-      good: short ? null : sleepMs >= GOAL_MS,
+      good: countsForGoal(night, recordings) && !isOverlong(night) ? sleepMs >= GOAL_MS : null,
     },
     {
       key: "bed",

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { nightView } from "@/lib/analysis/nightView";
+import { nightView, isOverlong } from "@/lib/analysis/nightView";
 import { timeSplit } from "@/lib/analysis/timeSplit";
 import { goalText, splitMarks, splitZones } from "@/lib/analysis/timeSplitTexts";
 import { formatHm } from "@/lib/night/nightTimes";
@@ -26,7 +26,7 @@ export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dar
   const hm = (ms: number) => formatHm(ms, locale).label;
 
   const segments = splitZones(split);
-  const reached = goalPercent === 100;
+  const reached = goalPercent === 100 && !isOverlong(night);
 
   return (
     <Card

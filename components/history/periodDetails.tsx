@@ -49,7 +49,7 @@ export const PeriodDetails = memo(function PeriodDetails({
         title={t("recordList")}
         action={
           <Subheading accessibilityRole="text" style={{ color: ReportColor.accent }}>
-            {listed.length}
+            {nights.length}
           </Subheading>
         }
       />

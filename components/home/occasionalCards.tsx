@@ -9,18 +9,15 @@ import { campaignHomeItems, claimableEntries } from "@/lib/campaigns/rules";
 import type { HomeDay } from "@/lib/home/homeDay";
 import { useApp } from "@/lib/night/app";
 import { formatHm } from "@/lib/night/nightTimes";
-import { mean } from "@/lib/numbers/averages";
-import { nightsOfLastWeek } from "@/lib/reviews/periods";
+import { weekPreview } from "@/lib/reviews/periods";
 
 const NIGHTS_FOR_A_REVIEW = 3;
 
 export function WeekCard({ day: { today } }: { day: HomeDay }) {
   const { locale } = useI18n();
-  const { mainNights: nights } = useApp();
-  const recent = nightsOfLastWeek(nights, today);
-  if (recent.length < NIGHTS_FOR_A_REVIEW) return null;
-  const average = mean(recent.map(({ durationMs }) => durationMs)) ?? 0;
-  return <WeeklyReviewCard average={formatHm(average, locale).label} nights={recent.length} />;
+  const { count, sleepMs } = weekPreview(useApp().mainNights, today);
+  if (count < NIGHTS_FOR_A_REVIEW || sleepMs === null) return null;
+  return <WeeklyReviewCard average={formatHm(sleepMs, locale).label} nights={count} />;
 }
 
 export function FirstCampaignCard() {

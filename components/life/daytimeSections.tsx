@@ -2,10 +2,12 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { SIGNAL_COPY } from "@/lib/analysis/daytimeCopy";
-import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
+import { countsForGoal, GOAL_MS, nightView } from "@/lib/analysis/nightView";
 import { useDaytime } from "@/lib/analysis/useDaytime";
 import type { Href } from "@/lib/app/navigation";
+import { useApp } from "@/lib/night/app";
 import { formatHm } from "@/lib/night/nightTimes";
+import { useNightWords } from "@/lib/night/nightWords";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
 import { Appear } from "@/ui/appear";
@@ -26,6 +28,8 @@ type DaytimeSectionsProps = { night: SleepSummary; nights: readonly SleepSummary
 /** The cards of a night's report that link the day before to the night, and plan the next day. */
 export function DaytimeSections({ night, nights, go }: DaytimeSectionsProps) {
   const { t, locale } = useI18n();
+  const { nights: recordings } = useApp();
+  const words = useNightWords(night);
   const reading = useDaytime(night, nights);
   const {
     factors,
@@ -33,11 +37,12 @@ export function DaytimeSections({ night, nights, go }: DaytimeSectionsProps) {
     hasRecords,
   } = reading.daytime;
   const { goalPercent, sleepMs } = nightView(night);
+  const goalApplies = countsForGoal(night, recordings);
   return (
     <>
       <Appear index={0}>
         <GlassCard style={styles.card} tone="dark">
-          <SceneHead scene="daytime" sub={t("rpxDaySub")} title={t("rpxDayTitle")} />
+          <SceneHead scene="daytime" sub={words("rpxDaySub")} title={t("rpxDayTitle")} />
           <View style={styles.chain}>
             <ChainLink
               icon="day"
@@ -67,10 +72,10 @@ export function DaytimeSections({ night, nights, go }: DaytimeSectionsProps) {
       </Appear>
       {factors.map((factor, place) => (
         <Appear key={`${factor.id}-${place}`} index={place + 1}>
-          <FactorCard factor={factor} />
+          <FactorCard factor={factor} words={words} />
         </Appear>
       ))}
-      {hasRecords && factors.some(({ tone }) => tone === "watch") && (
+      {hasRecords && goalApplies && factors.some(({ tone }) => tone === "watch") && (
         <Appear index={factors.length + 1}>
           <Text style={[look.nightNote, look.centred]}>
             {t("rpxGoalNote", { value0: formatHm(sleepMs, locale).label, value1: GOAL_MS / HOUR })}
@@ -83,7 +88,7 @@ export function DaytimeSections({ night, nights, go }: DaytimeSectionsProps) {
         </Appear>
       )}
       <Appear index={factors.length + 2}>
-        <NextDayCard go={go} reading={reading} />
+        <NextDayCard go={go} reading={reading} words={words} />
       </Appear>
     </>
   );

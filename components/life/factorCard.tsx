@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { GOOD_COLOR, GOOD_FILL, WATCH_COLOR, WATCH_FILL } from "@/components/analysis/reportTone";
-import { useI18n } from "@/i18n/language";
+import { type Translate, useI18n } from "@/i18n/language";
 import type { DaytimeFactor } from "@/lib/analysis/dayFactors";
 import { FACTOR_COPY, factorLine, SIGNAL_COPY, SOURCE_COPY } from "@/lib/analysis/daytimeCopy";
 import { Tag } from "@/ui/chip";
@@ -10,7 +10,7 @@ import { Type } from "@/ui/type";
 
 import { LifeColor, look } from "./lifeLook";
 
-export function FactorCard({ factor }: { factor: DaytimeFactor }) {
+export function FactorCard({ factor, words }: { factor: DaytimeFactor; words: Translate }) {
   const { t } = useI18n();
   const { emoji, title } = FACTOR_COPY[factor.id];
   return (
@@ -25,7 +25,7 @@ export function FactorCard({ factor }: { factor: DaytimeFactor }) {
           </Text>
           {factor.time ? <Text style={styles.time}>{factor.time}</Text> : null}
         </View>
-        <Text style={look.nightText}>{factorLine(t, factor)}</Text>
+        <Text style={look.nightText}>{factorLine(words, factor)}</Text>
         <View style={look.wrap}>
           <Effect factor={factor} />
           <Text style={look.nightNote}>· {t(SOURCE_COPY[factor.source])}</Text>

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { GOOD_COLOR } from "@/components/analysis/reportTone";
-import { useI18n } from "@/i18n/language";
+import { type Translate, useI18n } from "@/i18n/language";
 import type { DaySuggestion } from "@/lib/analysis/daySuggestions";
 import { DAY_FROM_COPY, SUGGESTION_COPY } from "@/lib/analysis/daytimeCopy";
 import type { Daytime } from "@/lib/analysis/useDaytime";
@@ -18,13 +18,13 @@ import { SceneHead } from "./sceneHead";
 
 type NextDayProps = { reading: Daytime; go: (target: Href) => void };
 
-export function NextDayCard({ reading, go }: NextDayProps) {
+export function NextDayCard({ reading, go, words }: NextDayProps & { words: Translate }) {
   const { t, clockAtMinutes } = useI18n();
   const { day, suggestions, daytime } = reading;
   const frame = t("rpxPlanSub", { value0: clockAtMinutes(day.bed), value1: clockAtMinutes(day.wake) });
   return (
     <GlassCard style={styles.card} tone="dark">
-      <SceneHead scene="levelUp" sub={`${frame} · ${t(DAY_FROM_COPY[day.from])}`} title={t("rpxPlanTitle")} />
+      <SceneHead scene="levelUp" sub={`${frame} · ${words(DAY_FROM_COPY[day.from])}`} title={t("rpxPlanTitle")} />
       <View>
         {suggestions.map((step, place) => (
           <View key={step.id} style={styles.step}>

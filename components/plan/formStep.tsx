@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { PLAN_ITEM_LABELS, PLAN_REASON_LABELS } from "@/lib/habits/habitLabels";
+import { useApp } from "@/lib/night/app";
+import { useNightWords } from "@/lib/night/nightWords";
 import { soundMinutes, type PlanItem } from "@/lib/plan/bedtimePlan";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
 import { Chip } from "@/ui/chip";
@@ -19,6 +21,7 @@ export function FormStep({
   onOpenSound: () => void;
 }) {
   const { t } = useI18n();
+  const words = useNightWords(useApp().mainNights[0]);
   const reason = editor.reasons[step.id];
   return (
     <View style={styles.row}>
@@ -32,7 +35,7 @@ export function FormStep({
         </Pressable>
       ) : (
         <View style={styles.line}>
-          <StepLine bedtime={editor.bedtime} note={reason && t(PLAN_REASON_LABELS[reason])} step={step} />
+          <StepLine bedtime={editor.bedtime} note={reason && words(PLAN_REASON_LABELS[reason])} step={step} />
         </View>
       )}
       <View style={styles.tools}>

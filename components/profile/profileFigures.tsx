@@ -3,6 +3,8 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { type Href, open } from "@/lib/app/navigation";
+import { useApp } from "@/lib/night/app";
+import { useNightWords } from "@/lib/night/nightWords";
 import { useProfileFigures } from "@/lib/profile/useProfileFigures";
 import { AppIcon, type IconName, type IconSpec } from "@/ui/appIcon";
 import { FitText } from "@/ui/fitText";
@@ -16,13 +18,14 @@ const RULE = "rgba(255,255,255,0.16)";
 
 export function ProfileFigures() {
   const { t, formatNumber } = useI18n();
+  const words = useNightWords(useApp().mainNights[0]);
   const { lastNight, balance, highlights } = useProfileFigures();
   return (
     <View style={styles.figures}>
       <Figure
         href={lastNight && { pathname: "/night-summary", params: { id: lastNight.id } }}
         icon="night"
-        label={t("meLastNightScore")}
+        label={words("meLastNightScore")}
       >
         <Text style={styles.value}>{lastNight?.score ?? "—"}</Text>
         {lastNight?.short && <Text style={styles.small}>{t("meShortNight")}</Text>}

@@ -74,7 +74,7 @@ export function YearReviewCard({ offset, style }: Styled & { offset: number }) {
   );
 }
 
-/** The week's card on the home screen; `average` is a night's length, ready to show. */
+/** The week's card on the home screen; `average` is the time asleep, ready to show. */
 export function WeeklyReviewCard({ nights, average }: { nights: number; average: string }) {
   const { t } = useI18n();
   const stats = t("homeWeeklyStats", { value0: nights, value1: average });

@@ -7,6 +7,7 @@ import type { AiFinding, FindingTone } from "@/lib/analysis/findings";
 import { FINDING_TITLES, findingBody } from "@/lib/analysis/findingTexts";
 import { wholeNightScore } from "@/lib/analysis/nightView";
 import { formatHm } from "@/lib/night/nightTimes";
+import { useNightWords } from "@/lib/night/nightWords";
 import type { SleepSummary } from "@/lib/night/types";
 import { nightDateLine } from "@/lib/share/figureTexts";
 import { aiShareLine, nightHeadline } from "@/lib/share/nightFigures";
@@ -38,6 +39,7 @@ type AiLongImageProps = LongImageProps & {
 export function AiLongImage({ night, nights, reading, findings, name, buddyId, width }: AiLongImageProps) {
   const i18n = useI18n();
   const { t } = i18n;
+  const words = useNightWords(night);
   const { basisNights } = reading;
   const chips = (
     <>
@@ -53,7 +55,7 @@ export function AiLongImage({ night, nights, reading, findings, name, buddyId, w
       <LongHero art={buddyPose("report", buddyId).source} artHeight={150} chips={chips}>
         <View style={styles.bubble}>
           <View style={styles.tail} />
-          <Text style={styles.speech}>{aiShareLine(reading, t)}</Text>
+          <Text style={styles.speech}>{aiShareLine(reading, words)}</Text>
         </View>
       </LongHero>
       {wholeNightScore(night) !== null && <HeroNumber {...nightHeadline(night, i18n)} />}

@@ -9,8 +9,8 @@ import { easeOut, segment } from "@/ui/motionMath";
 type WakingCompanionProps = {
   clock: SharedValue<number>;
   buddy: string | null;
-  /** By day the companion wakes up; at night it sleeps on. */
-  morning: boolean;
+  /** It wakes up; else it sleeps on. */
+  awake: boolean;
 };
 
 /** How high and how large the companion hovers before it settles. */
@@ -18,7 +18,7 @@ const WAKE_LIFT = 70;
 const WAKE_SCALE = 1.5;
 const HOP = 16;
 
-export function WakingCompanion({ clock, buddy, morning }: WakingCompanionProps) {
+export function WakingCompanion({ clock, buddy, awake }: WakingCompanionProps) {
   const still = useReducedMotion();
   const frame = useAnimatedStyle(() => {
     const now = clock.get();
@@ -29,8 +29,8 @@ export function WakingCompanion({ clock, buddy, morning }: WakingCompanionProps)
       transform: [{ translateY: -WAKE_LIFT * away - hop }, { scale: 1 + (WAKE_SCALE - 1) * away }],
     };
   });
-  const asleep = useAnimatedStyle(() => ({ opacity: morning ? 1 - segment(clock.get(), 0.42, 0.56) : 1 }));
-  const up = useAnimatedStyle(() => ({ opacity: morning ? segment(clock.get(), 0.42, 0.56) : 0 }));
+  const asleep = useAnimatedStyle(() => ({ opacity: awake ? 1 - segment(clock.get(), 0.42, 0.56) : 1 }));
+  const up = useAnimatedStyle(() => ({ opacity: awake ? segment(clock.get(), 0.42, 0.56) : 0 }));
 
   return (
     <Animated.View aria-hidden style={[styles.frame, frame]}>

@@ -46,7 +46,11 @@ export default function ReportReading() {
               {told.map(({ name, nights: [night, ...earlier] }) =>
                 night ? (
                   <Exhibit key={name} title={`Deep reading: ${name}`} surface="day" row={false}>
-                    <DeepReadingCard reading={deepReading(night, [night, ...earlier], null)} buddyId="radad" />
+                    <DeepReadingCard
+                      night={night}
+                      reading={deepReading(night, [night, ...earlier], null)}
+                      buddyId="radad"
+                    />
                   </Exhibit>
                 ) : null,
               )}

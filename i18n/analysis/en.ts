@@ -12,6 +12,7 @@ const en = {
   rpxFindCause: "Habit link",
   reportAiGoalGap: "{{value1}} short of your {{value0}} h goal.",
   reportAiGoalMet: "You reached your {{value0}} h goal.",
+  reportAiGoalPart: "This recording isn't a whole day's sleep, so it isn't measured against your {{value0}} h goal.",
   deepVsUp: "{{value0}} points above your recent average.",
   deepVsDown: "{{value0}} points below your recent average.",
   deepVsSame: "About the same as your recent average.",
@@ -63,9 +64,13 @@ const en = {
   deepHeadShortPlain:
     "You slept {{value0}}, {{value1}} minutes short of the 8-hour goal. The measures below show what to watch.",
   deepHeadRestless: "I picked up {{value0}} turns last night. That is on the high side, so sleep was unsettled.",
+  deepHeadRestlessEarlier: "I picked up {{value0}} turns this night. That is on the high side, so sleep was unsettled.",
   deepHeadSnore: "You snored for about {{value0}} minutes in total last night. Worth keeping an eye on.",
+  deepHeadSnoreEarlier: "You snored for about {{value0}} minutes in total this night. Worth keeping an eye on.",
   deepHeadFine: "A steady night: every measure is in the healthy range 👏",
   deepHeadMixed: "A fairly steady night; the measures marked below are worth watching.",
+  deepHeadPart: "You slept {{value0}} in this recording.",
+  deepHeadLong: "You slept {{value0}}. More than 9 hours lowers the score.",
   deepTryShort: "Go to bed 30 minutes earlier to close part of the gap.",
   deepTryRestless: "Cool the bedroom to 18–20 °C and do 5 minutes of slow breathing before bed.",
   deepTrySnore: "Try sleeping on your side, and skip alcohol in the 3 hours before bed.",
@@ -80,6 +85,7 @@ const en = {
   deepAWakeApart:
     "You turned over {{value0}} times, each time well apart from the others, and settled again quickly. Brief waking is normal later in the night, and you usually will not remember it.",
   deepAWakeCalm: "I did not pick up any clear waking last night; the second half was calm.",
+  deepAWakeCalmEarlier: "I did not pick up any clear waking this night; the second half was calm.",
   deepASnore:
     "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, so it was light overall. Occasional light snoring is common; side sleeping and no alcohol before bed help.",
   deepASnore_one:
@@ -91,6 +97,7 @@ const en = {
   deepASafety:
     "If someone sees you stop breathing or wake gasping, or you are very sleepy during the day, please see a doctor about a sleep study.",
   deepASnoreNone: "No snoring detected last night. Nice!",
+  deepASnoreNoneEarlier: "No snoring detected this night. Nice!",
   deepADeeper:
     "The three things that help most: wake up at the same time every day (weekends too); dim the lights and put the phone away an hour before bed; no coffee or tea after 2 pm. Keep it up for a week and I'll compare the before and after.",
   deepADeeperCause: 'For you, the first thing to change is "{{value0}}".',
@@ -115,6 +122,7 @@ const en = {
   deepGood: "Normal",
   deepWatch: "Watch",
   deepTimeline: "Last night",
+  deepTimelineEarlier: "This night",
   deepInBed: "In bed",
   deepAsleep: "Asleep",
   deepWoke: "Woke up",

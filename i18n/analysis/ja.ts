@@ -16,6 +16,7 @@ const ja: Translation<typeof en> = {
   rpxFindCause: "習慣とのつながり",
   reportAiGoalGap: "{{value0}}時間の目標まであと{{value1}}でした。",
   reportAiGoalMet: "{{value0}}時間の目標を達成しました。",
+  reportAiGoalPart: "一日の睡眠のすべてではないため、{{value0}}時間の目標とは比べません。",
   deepVsUp: "最近の平均より{{value0}}点高い結果です。",
   deepVsDown: "最近の平均より{{value0}}点低い結果です。",
   deepVsSame: "最近の平均とほぼ同じです。",
@@ -64,9 +65,13 @@ const ja: Translation<typeof en> = {
   deepHeadShortPlain:
     "睡眠は{{value0}}で、8時間の目標に{{value1}}分届きませんでした。気をつけたい点は下の項目を見てください。",
   deepHeadRestless: "昨夜は寝返りが{{value0}}回ありました。少し多めで、落ち着かない眠りだったようです。",
+  deepHeadRestlessEarlier: "この夜は寝返りが{{value0}}回ありました。少し多めで、落ち着かない眠りだったようです。",
   deepHeadSnore: "昨夜のいびきは合わせて約{{value0}}分でした。少し気にかけておきましょう。",
+  deepHeadSnoreEarlier: "この夜のいびきは合わせて約{{value0}}分でした。少し気にかけておきましょう。",
   deepHeadFine: "安定した夜でした。どの項目も健康的な範囲です 👏",
   deepHeadMixed: "おおむね安定した夜でした。下の印がついた項目は気にかけておきましょう。",
+  deepHeadPart: "この記録では{{value0}}眠りました。",
+  deepHeadLong: "{{value0}}眠りました。9時間を超えるとスコアは下がります。",
   deepTryShort: "30分早くベッドに入って、足りない分を少し取り戻しましょう。",
   deepTryRestless: "寝室を18〜20℃に涼しくして、寝る前に5分ゆっくり呼吸しましょう。",
   deepTrySnore: "横向きで寝て、寝る前の3時間はお酒を控えてみましょう。",
@@ -80,6 +85,7 @@ const ja: Translation<typeof en> = {
   deepAWakeApart:
     "寝返りは{{value0}}回ありましたが、どれも間が空いていて、すぐにまた落ち着きました。夜の後半に少し目が覚めるのはふつうのことで、たいてい覚えていません。",
   deepAWakeCalm: "昨夜ははっきり目が覚めた様子はなく、後半も穏やかでした。",
+  deepAWakeCalmEarlier: "この夜ははっきり目が覚めた様子はなく、後半も穏やかでした。",
   deepASnore:
     "いちばん長いいびきは{{value0}}の{{value1}}秒で、全体として軽いものでした。たまの軽いいびきはよくあることです。横向きで寝たり、寝る前のお酒を控えたりすると減ります。",
   deepASnoreMuch:
@@ -87,6 +93,7 @@ const ja: Translation<typeof en> = {
   deepASafety:
     "眠っている間に呼吸が止まる、息苦しくて目が覚めると言われたり、日中とても眠かったりするときは、医師に睡眠検査を相談してください。",
   deepASnoreNone: "昨夜はいびきが聞こえませんでした。いいですね！",
+  deepASnoreNoneEarlier: "この夜はいびきが聞こえませんでした。いいですね！",
   deepADeeper:
     "いちばん効くのは次の3つです。毎日同じ時刻に起きること（週末も）。寝る1時間前に明かりを落としてスマホを置くこと。午後2時以降はコーヒーもお茶も飲まないこと。1週間続けたら、前と後を比べてみます。",
   deepADeeperCause: "あなたの場合、まず変えたいのは「{{value0}}」です。",
@@ -111,6 +118,7 @@ const ja: Translation<typeof en> = {
   deepGood: "標準的",
   deepWatch: "要注意",
   deepTimeline: "昨夜の流れ",
+  deepTimelineEarlier: "この夜の流れ",
   deepInBed: "床につく",
   deepAsleep: "入眠",
   deepWoke: "目覚め",

@@ -16,6 +16,7 @@ const ko: Translation<typeof en> = {
   rpxFindCause: "습관과의 관계",
   reportAiGoalGap: "목표 {{value0}}시간에서 {{value1}} 모자랐어요.",
   reportAiGoalMet: "목표 {{value0}}시간을 채웠어요.",
+  reportAiGoalPart: "하루 잠 전체를 담은 기록이 아니라서 목표 {{value0}}시간과 비교하지 않아요.",
   deepVsUp: "최근 평균보다 {{value0}}점 높아요.",
   deepVsDown: "최근 평균보다 {{value0}}점 낮아요.",
   deepVsSame: "최근 평균과 비슷해요.",
@@ -62,9 +63,13 @@ const ko: Translation<typeof en> = {
   deepHeadShort: "{{value0}} 잤어요. 목표 8시간에서 {{value1}}분 모자라요. 잠의 질은 좋았고, 밤이 짧았을 뿐이에요.",
   deepHeadShortPlain: "{{value0}} 잤어요. 목표 8시간에서 {{value1}}분 모자라요. 무엇을 살펴볼지는 아래 항목에 있어요.",
   deepHeadRestless: "어젯밤 {{value0}}번 뒤척였어요. 많은 편이라 잠이 편치 않았을 거예요.",
+  deepHeadRestlessEarlier: "이날 밤 {{value0}}번 뒤척였어요. 많은 편이라 잠이 편치 않았을 거예요.",
   deepHeadSnore: "어젯밤 코를 곤 시간이 모두 약 {{value0}}분이에요. 지켜볼 만해요.",
+  deepHeadSnoreEarlier: "이날 밤 코를 곤 시간이 모두 약 {{value0}}분이에요. 지켜볼 만해요.",
   deepHeadFine: "안정된 밤이었어요. 모든 항목이 건강한 범위예요 👏",
   deepHeadMixed: "대체로 안정된 밤이었어요. 아래에 표시된 항목은 지켜볼 만해요.",
+  deepHeadPart: "이 기록에서는 {{value0}} 잤어요.",
+  deepHeadLong: "{{value0}} 잤어요. 9시간이 넘으면 점수가 내려가요.",
   deepTryShort: "30분 일찍 누워서 모자란 잠을 조금 채워 봐요.",
   deepTryRestless: "침실을 18–20 °C로 시원하게 하고, 자기 전에 5분 동안 천천히 숨 쉬어 봐요.",
   deepTrySnore: "옆으로 누워 자고, 자기 전 3시간은 술을 쉬어 봐요.",
@@ -79,6 +84,7 @@ const ko: Translation<typeof en> = {
   deepAWakeApart:
     "{{value0}}번 뒤척였지만 띄엄띄엄이었고, 금방 다시 편안해졌어요. 밤 후반에 잠깐 깨는 건 자연스럽고, 대개 기억도 나지 않아요.",
   deepAWakeCalm: "어젯밤에는 뚜렷하게 깬 기색이 없었어요. 밤 후반도 평온했어요.",
+  deepAWakeCalmEarlier: "이날 밤에는 뚜렷하게 깬 기색이 없었어요. 밤 후반도 평온했어요.",
   deepASnore:
     "가장 긴 코골이는 {{value0}}에 {{value1}}초였고, 전체로 보면 가벼웠어요. 가끔 가볍게 코를 고는 건 흔해요. 옆으로 누워 자고 자기 전 술을 쉬면 도움이 돼요.",
   deepASnoreMuch:
@@ -86,6 +92,7 @@ const ko: Translation<typeof en> = {
   deepASafety:
     "자는 동안 숨이 멎거나 헐떡이며 깨는 걸 누가 봤거나 낮에 몹시 졸리다면, 의사에게 수면 검사를 상의해 주세요.",
   deepASnoreNone: "어젯밤에는 코골이가 없었어요. 좋아요!",
+  deepASnoreNoneEarlier: "이날 밤에는 코골이가 없었어요. 좋아요!",
   deepADeeper:
     "가장 도움이 되는 세 가지예요. 매일 같은 시간에 일어나기(주말에도). 자기 한 시간 전에 불을 낮추고 휴대폰 치우기. 오후 2시 이후에는 커피나 차 마시지 않기. 일주일 이어 가면 제가 전과 " +
     "후를 비교해 줄게요.",
@@ -111,6 +118,7 @@ const ko: Translation<typeof en> = {
   deepGood: "정상",
   deepWatch: "주의",
   deepTimeline: "지난밤 흐름",
+  deepTimelineEarlier: "이날 밤 흐름",
   deepInBed: "누운 시각",
   deepAsleep: "잠듦",
   deepWoke: "깸",

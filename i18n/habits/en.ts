@@ -43,6 +43,7 @@ const en = {
   planWhyAlcohol: "An alcohol-free way to unwind",
   planWhyTired: "You felt tired this morning",
   planWhySnore: "Last night had more snoring",
+  planWhySnoreEarlier: "Your latest night had more snoring",
   planWhyIrregular: "Your bedtimes have drifted",
   homeAskWoke: "How many times did you wake up last night?",
   homeAskScreen: "How long were you on your phone before bed?",

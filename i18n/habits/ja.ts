@@ -47,6 +47,7 @@ const ja: Translation<typeof en> = {
   planWhyAlcohol: "お酒なしでくつろぐ方法",
   planWhyTired: "今朝は疲れ気味でした",
   planWhySnore: "昨夜はいびきが多めでした",
+  planWhySnoreEarlier: "直近の夜はいびきが多めでした",
   planWhyIrregular: "就寝時刻がずれてきています",
   homeAskWoke: "昨夜は何回目が覚めましたか？",
   homeAskScreen: "寝る前にどのくらいスマホを見ましたか？",

@@ -47,6 +47,7 @@ const ko: Translation<typeof en> = {
   planWhyAlcohol: "술 없이 긴장을 푸는 방법",
   planWhyTired: "오늘 아침 피곤했어요",
   planWhySnore: "어젯밤 코골이가 많았어요",
+  planWhySnoreEarlier: "최근 밤에 코골이가 많았어요",
   planWhyIrregular: "취침 시간이 들쭉날쭉해요",
   homeAskWoke: "어젯밤 몇 번 깼나요?",
   homeAskScreen: "자기 전에 휴대폰을 얼마나 봤나요?",

@@ -47,6 +47,7 @@ const zhCN: Translation<typeof en> = {
   planWhyAlcohol: "不喝酒也能放松",
   planWhyTired: "你今早觉得有点累",
   planWhySnore: "昨晚打鼾较多",
+  planWhySnoreEarlier: "最近一晚打鼾较多",
   planWhyIrregular: "你的就寝时间不太规律",
   homeAskWoke: "昨晚醒了几次？",
   homeAskScreen: "睡前看了多久手机？",

@@ -47,6 +47,7 @@ const zhTW: Translation<typeof en> = {
   planWhyAlcohol: "不喝酒也能放鬆",
   planWhyTired: "你今早覺得有點累",
   planWhySnore: "昨晚打鼾較多",
+  planWhySnoreEarlier: "最近一晚打鼾較多",
   planWhyIrregular: "你的就寢時間不太規律",
   homeAskWoke: "昨晚醒了幾次？",
   homeAskScreen: "睡前看了多久手機？",

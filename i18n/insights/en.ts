@@ -55,6 +55,7 @@ const en = {
   homeBasisGeneral: "A good habit for anyone",
   homeBasisNights: "Based on your last {{value0}} nights",
   homeBasisLastNight: "Based on last night",
+  homeBasisLastNightEarlier: "Based on your latest night",
   homeAiKindExperiment: "7-night test",
   homeAiKindTip: "Today's step",
   homeAiKindInsight: "Last night",

@@ -59,6 +59,7 @@ const ja: Translation<typeof en> = {
   homeBasisGeneral: "だれにでもおすすめの習慣",
   homeBasisNights: "直近{{value0}}夜の記録から",
   homeBasisLastNight: "昨夜の記録から",
+  homeBasisLastNightEarlier: "直近の夜の記録から",
   homeAiKindExperiment: "7夜テスト",
   homeAiKindTip: "今日の一歩",
   homeAiKindInsight: "昨夜",

@@ -58,6 +58,7 @@ const ko: Translation<typeof en> = {
   homeBasisGeneral: "누구에게나 좋은 습관",
   homeBasisNights: "최근 {{value0}}일 밤 기준",
   homeBasisLastNight: "어젯밤 기준",
+  homeBasisLastNightEarlier: "최근 밤 기준",
   homeAiKindExperiment: "7일 테스트",
   homeAiKindTip: "오늘의 한 걸음",
   homeAiKindInsight: "어젯밤",

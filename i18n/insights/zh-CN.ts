@@ -58,6 +58,7 @@ const zhCN: Translation<typeof en> = {
   homeBasisGeneral: "适合每个人的好习惯",
   homeBasisNights: "根据最近 {{value0}} 晚",
   homeBasisLastNight: "根据昨晚",
+  homeBasisLastNightEarlier: "根据最近一晚",
   homeAiKindExperiment: "7 晚测试",
   homeAiKindTip: "今天的一小步",
   homeAiKindInsight: "昨晚",

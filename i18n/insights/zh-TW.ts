@@ -58,6 +58,7 @@ const zhTW: Translation<typeof en> = {
   homeBasisGeneral: "適合每個人的好習慣",
   homeBasisNights: "根據最近 {{value0}} 晚",
   homeBasisLastNight: "根據昨晚",
+  homeBasisLastNightEarlier: "根據最近一晚",
   homeAiKindExperiment: "7 晚測試",
   homeAiKindTip: "今天的一小步",
   homeAiKindInsight: "昨晚",

@@ -8,6 +8,7 @@ const en = {
   buddy: "Buddy",
   meStoredOnPhone: "Nights stay on this phone",
   meLastNightScore: "Last night's score",
+  meLastNightScoreEarlier: "Latest score",
   meShortNight: "Too short to score",
   meAiRemembers: "AI assistant",
   meAiProgress: "Profile {{value0}}/{{value1}}",

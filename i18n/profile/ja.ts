@@ -12,6 +12,7 @@ const ja: Translation<typeof en> = {
   buddy: "相棒",
   meStoredOnPhone: "夜の記録はこのスマホに保存",
   meLastNightScore: "昨夜のスコア",
+  meLastNightScoreEarlier: "直近のスコア",
   meShortNight: "短すぎて採点できません",
   meAiRemembers: "AIアシスタント",
   meAiProgress: "プロフィール {{value0}}/{{value1}}",

@@ -12,6 +12,7 @@ const ko: Translation<typeof en> = {
   buddy: "잠 친구",
   meStoredOnPhone: "밤의 기록은 이 휴대폰에 저장돼요",
   meLastNightScore: "어젯밤 점수",
+  meLastNightScoreEarlier: "최근 점수",
   meShortNight: "너무 짧아 점수가 없어요",
   meAiRemembers: "AI 어시스턴트",
   meAiProgress: "프로필 {{value0}}/{{value1}}",

@@ -12,6 +12,7 @@ const zhCN: Translation<typeof en> = {
   buddy: "伙伴",
   meStoredOnPhone: "睡眠记录保存在这台手机上",
   meLastNightScore: "昨晚得分",
+  meLastNightScoreEarlier: "最近得分",
   meShortNight: "时间太短，无法评分",
   meAiRemembers: "AI 助手",
   meAiProgress: "档案 {{value0}}/{{value1}}",

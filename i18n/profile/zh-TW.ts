@@ -12,6 +12,7 @@ const zhTW: Translation<typeof en> = {
   buddy: "夥伴",
   meStoredOnPhone: "睡眠紀錄儲存在這支手機上",
   meLastNightScore: "昨晚分數",
+  meLastNightScoreEarlier: "最近分數",
   meShortNight: "時間太短，無法評分",
   meAiRemembers: "AI 助理",
   meAiProgress: "個人檔案 {{value0}}/{{value1}}",

@@ -15,7 +15,10 @@ const ja: Translation<typeof en> = {
   shareCopyText: "テキストをコピー",
   shareSleepMessage:
     "昨夜の Zevivu スコアは {{value0}}/100、睡眠時間は {{value1}} でした。よく眠って、よりよい毎日を。",
+  shareSleepMessageEarlier:
+    "Zevivu スコアは {{value0}}/100、睡眠時間は {{value1}} でした。よく眠って、よりよい毎日を。",
   shxShareSleepMessage: "昨夜は {{value0}} 眠りました。Zevivu で記録しています。",
+  shxShareSleepMessageEarlier: "{{value0}} 眠りました。Zevivu で記録しています。",
   pmxShareAction: "共有",
   pmxShareClose: "今はしない",
   pmxShareBestTitle: "自己ベスト更新：{{value0}}点",

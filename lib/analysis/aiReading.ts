@@ -20,8 +20,9 @@ export function aiReading(
   nights: readonly SleepSummary[],
   profile: Pick<SleepProfile, "sensitivities"> | null,
   t: typeof translate,
+  recordings = nights,
 ): NightReading {
-  const reading = deepReading(night, nights, profile);
+  const reading = deepReading(night, nights, profile, recordings);
   // A habit without a label can't be shown.
   const findings = aiFindings(night, nights, reading).filter(
     (finding) => finding.id !== "cause" || HABIT_LABELS[finding.habit],

@@ -77,6 +77,8 @@ type FoundFactor = Omit<DaytimeFactor, "signals">;
 export type DayRecords = {
   night: SleepSummary;
   nights: readonly SleepSummary[];
+  /** Those to compare with leave out the naps. */
+  recordings?: readonly SleepSummary[];
   habits: Habits | null;
   caffeine: CaffeineLog | null;
   plans: readonly LifePlan[];
@@ -259,9 +261,9 @@ function hasRecentRecords({ habits, caffeine, plans, tracker, now }: DayRecords)
 
 /** What the day before may have to do with the night. */
 export function daytimeFactors(records: DayRecords): DaytimeReading {
-  const { night, nights, caffeine, plans } = records;
+  const { night, nights, recordings, caffeine, plans } = records;
   const start = new Date(night.startedAt);
-  const signals = nightSignals(night, nights);
+  const signals = nightSignals(night, nights, recordings);
   const found = settle([
     ...planFactors(start, records),
     ...caffeineFactors(start, caffeine),

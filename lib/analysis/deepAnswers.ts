@@ -2,9 +2,11 @@ import { clock24 } from "@/i18n/format";
 import { joinSentences } from "@/i18n/sentences";
 import type { translate, TextKey, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+import { MINUTE } from "@/lib/time/durations";
 
 import { type DeepReading, liesAwake, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
 import { versusText } from "./findingTexts";
+import { isOverlong } from "./nightView";
 
 type Translate = typeof translate;
 
@@ -56,17 +58,18 @@ function wakeups({ metrics }: DeepReading): number {
 }
 
 function headline(reading: DeepReading, t: Translate): string {
-  const { issue, allGood, sleepMin, goalGapMin, snoreMin } = reading;
+  const { issue, allGood, sleepMin, goalGapMin, snoreMin, part } = reading;
+  const slept = t("deepHours", { value0: Math.floor(sleepMin / 60), value1: sleepMin % 60 });
   switch (issue) {
-    case "short": {
-      const slept = t("deepHours", { value0: Math.floor(sleepMin / 60), value1: sleepMin % 60 });
+    case "short":
       return t(allGood ? "deepHeadShort" : "deepHeadShortPlain", { value0: slept, value1: goalGapMin });
-    }
     case "restless":
       return t("deepHeadRestless", { value0: wakeups(reading) });
     case "snore":
       return t("deepHeadSnore", { value0: snoreMin });
     case "fine":
+      if (part) return t("deepHeadPart", { value0: slept });
+      if (isOverlong({ durationMs: sleepMin * MINUTE })) return t("deepHeadLong", { value0: slept });
       return t(allGood ? "deepHeadFine" : "deepHeadMixed");
   }
 }

@@ -5,7 +5,15 @@ import { mean, present } from "@/lib/numbers/averages";
 import { MINUTE } from "@/lib/time/durations";
 
 import { heardSeconds } from "./activity";
-import { earlierNights, nightView, sameScoreVersion, snoreTimeMs, TREND_NIGHTS, wholeNightScore } from "./nightView";
+import {
+  countsForGoal,
+  earlierNights,
+  nightView,
+  sameScoreVersion,
+  snoreTimeMs,
+  TREND_NIGHTS,
+  wholeNightScore,
+} from "./nightView";
 
 export const LATENCY_OK_MIN = 20;
 export const EFFICIENCY_OK = 85;
@@ -51,6 +59,8 @@ export type DeepReading = {
   /** Only the totals of the night are known, not its moments. */
   noDetail: boolean;
   allGood: boolean;
+  /** A piece of a day's sleep, or too short to judge: the goal doesn't apply. */
+  part: boolean;
 };
 
 function metric(key: MetricKey, value: number | null, isGood: (value: number) => boolean): Metric {
@@ -89,10 +99,12 @@ function isMomentKind(kind: SleepEvent["kind"]): kind is MomentKind {
 }
 
 /** What there is to say about a night; `profile` is that of the sleeper's habits. */
+/** `nights` are those to compare with; `recordings` are all there are, the naps included. */
 export function deepReading(
   night: SleepSummary,
   nights: readonly SleepSummary[],
   profile: Pick<SleepProfile, "sensitivities"> | null,
+  recordings = nights,
 ): DeepReading {
   const { score, sleepMs, goalGapMin, latencyMin, efficiency, counts, events, loudest } = nightView(night);
   const earlierScores = earlierNights(night, nights)
@@ -105,8 +117,9 @@ export function deepReading(
   const snoreMs = snoreTimeMs(night);
   const snoreMin = Math.round(snoreMs / MINUTE);
 
+  const part = !countsForGoal(night, recordings);
   let issue: DeepReading["issue"] = "fine";
-  if (goalGapMin >= SHORT_GAP_MIN) issue = "short";
+  if (goalGapMin >= SHORT_GAP_MIN && !part) issue = "short";
   else if (counts.movement >= RESTLESS_MOVES) issue = "restless";
   else if (snoreMin >= SNORE_WATCH_MIN) issue = "snore";
 
@@ -140,5 +153,6 @@ export function deepReading(
     cause: likelyCause(profile),
     noDetail: events.length === 0 && (counted || snoreMs > 0),
     allGood: metrics.every(({ status }) => status !== "watch"),
+    part,
   };
 }

@@ -45,6 +45,7 @@ export function findingBody(finding: AiFinding, t: Translate, formatDuration: (m
   const good = finding.tone === "good";
   switch (finding.id) {
     case "goal":
+      if (finding.gapMin === null) return t("reportAiGoalPart", { value0: GOAL_HOURS });
       return finding.gapMin > 0
         ? t("reportAiGoalGap", { value0: GOAL_HOURS, value1: formatDuration(finding.gapMin * MINUTE) })
         : t("reportAiGoalMet", { value0: GOAL_HOURS });

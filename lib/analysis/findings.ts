@@ -3,7 +3,7 @@ import type { SleepSummary } from "@/lib/night/types";
 
 import { eventTotals } from "./activity";
 import { type DeepReading, EFFICIENCY_OK, LATENCY_OK_MIN, RESTLESS_MOVES, SNORE_WATCH_MIN } from "./deepReading";
-import { nightView } from "./nightView";
+import { isOverlong, nightView } from "./nightView";
 import { rhythm, sleepWindows } from "./rhythm";
 import { analyzeNight } from "./stages";
 
@@ -19,7 +19,8 @@ export type FindingTone = "good" | "watch" | "info";
 export const TONE_ORDER: Record<FindingTone, number> = { watch: 0, info: 1, good: 2 };
 
 type Finding =
-  | { id: "goal"; gapMin: number }
+  /** Null where the goal doesn't apply. */
+  | { id: "goal"; gapMin: number | null }
   | { id: "versus"; delta: number; basis: number }
   | { id: "latency"; minutes: number }
   | { id: "efficiency"; percent: number }
@@ -34,9 +35,10 @@ type Finding =
 export type AiFinding = Finding & { tone: FindingTone };
 export type FindingId = Finding["id"];
 
-function goalTone(gapMin: number): FindingTone {
-  if (gapMin === 0) return "good";
-  return gapMin >= WIDE_GAP_MIN ? "watch" : "info";
+function goalFinding(night: SleepSummary, gapMin: number, { part }: DeepReading): AiFinding {
+  if (part) return { id: "goal", tone: "info", gapMin: null };
+  if (gapMin === 0) return { id: "goal", tone: isOverlong(night) ? "info" : "good", gapMin };
+  return { id: "goal", tone: gapMin >= WIDE_GAP_MIN ? "watch" : "info", gapMin };
 }
 
 function versusTone(delta: number): FindingTone {
@@ -90,5 +92,5 @@ export function aiFindings(night: SleepSummary, nights: readonly SleepSummary[],
   if (cause) found.push({ id: "cause", tone: "watch", habit: cause.id, delta: -cause.delta });
 
   found.sort((a, b) => TONE_ORDER[a.tone] - TONE_ORDER[b.tone]);
-  return [{ id: "goal", tone: goalTone(goalGapMin), gapMin: goalGapMin }, ...found];
+  return [goalFinding(night, goalGapMin, reading), ...found];
 }

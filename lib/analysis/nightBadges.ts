@@ -2,7 +2,7 @@ import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 
 import { eventTotals } from "./activity";
-import { efficiencyPercent, GOAL_MS, isShortNight, latencyMinutes, wholeNightScore } from "./nightView";
+import { efficiencyPercent, GOAL_MS, isOverlong, isShortNight, latencyMinutes, wholeNightScore } from "./nightView";
 import { MIN_BASELINE_NIGHTS, recentScores } from "./recentNights";
 
 export const QUICK_SLEEP_MIN = 15;
@@ -22,7 +22,7 @@ export function highlights(night: SleepSummary, nights: readonly SleepSummary[])
   const { total, snoreMin } = eventTotals(night);
   const earned: Record<NightBadge, boolean> = {
     best: isBest(night, nights),
-    goal: sleepTimeMs(night) >= GOAL_MS,
+    goal: sleepTimeMs(night) >= GOAL_MS && !isOverlong(night),
     efficient: (efficiencyPercent(night) ?? 0) >= EFFICIENT_PERCENT,
     quickSleep: latency !== null && latency <= QUICK_SLEEP_MIN,
     quiet: total === 0 && snoreMin === 0 && night.events.length === 0,

@@ -4,7 +4,15 @@ import { HOUR } from "@/lib/time/durations";
 
 import { eventTotals } from "./activity";
 import { EFFICIENCY_OK, RESTLESS_MOVES, SNORE_WATCH_MIN } from "./deepReading";
-import { countOf, efficiencyPercent, GOAL_MS, isShortNight, latencyMinutes, wholeNightScore } from "./nightView";
+import {
+  countsForGoal,
+  countOf,
+  efficiencyPercent,
+  GOAL_MS,
+  isShortNight,
+  latencyMinutes,
+  wholeNightScore,
+} from "./nightView";
 import { baseline, previousNights, recentScores } from "./recentNights";
 
 export const SLOW_ONSET_MIN = 30;
@@ -22,7 +30,8 @@ function isRestless(night: SleepSummary, earlier: readonly SleepSummary[]): bool
   return movements >= RESTLESS_MOVES || moreThanUsual || (efficiency !== null && efficiency < EFFICIENCY_OK - 10);
 }
 
-export function nightSignals(night: SleepSummary, nights: readonly SleepSummary[]): NightSignal[] {
+/** `recordings` are all there are, the naps included. */
+export function nightSignals(night: SleepSummary, nights: readonly SleepSummary[], recordings = nights): NightSignal[] {
   if (isShortNight(night)) return [];
   const earlier = previousNights(night, nights);
   const latency = latencyMinutes(night);
@@ -33,7 +42,7 @@ export function nightSignals(night: SleepSummary, nights: readonly SleepSummary[
   const signals: Record<NightSignal, boolean> = {
     slowOnset: latency !== null && latency >= slow,
     restless: isRestless(night, earlier),
-    shortSleep: sleepTimeMs(night) <= GOAL_MS - HOUR,
+    shortSleep: sleepTimeMs(night) <= GOAL_MS - HOUR && countsForGoal(night, recordings),
     lowScore: score !== null && score <= low,
     snore: eventTotals(night).snoreMin >= SNORE_WATCH_MIN,
   };

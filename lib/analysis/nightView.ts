@@ -1,7 +1,9 @@
+import { isPiece } from "@/lib/night/mainNights";
+import { LONGEST_FULL_HOURS } from "@/lib/night/nightScore";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { EventCounts, SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
 import { clamp } from "@/lib/numbers/clamp";
-import { MINUTE } from "@/lib/time/durations";
+import { HOUR, MINUTE } from "@/lib/time/durations";
 
 /** The sleep that every night is measured against. */
 export const GOAL_MS = 8 * 60 * MINUTE;
@@ -35,9 +37,19 @@ export function isShortNight(night: Parameters<typeof sleepTimeMs>[0]): boolean 
   return sleepTimeMs(night) < SHORT_NIGHT_MS;
 }
 
+/** So long a sleep lowers the score, so nothing praises its length. */
+export function isOverlong(night: Parameters<typeof sleepTimeMs>[0]): boolean {
+  return sleepTimeMs(night) > LONGEST_FULL_HOURS * HOUR;
+}
+
 /** The score of a night long enough to have one. */
 export function wholeNightScore(night: SleepSummary): number | null {
   return !isShortNight(night) && typeof night.score === "number" ? night.score : null;
+}
+
+/** Only a whole night is held against the goal; `recordings` are all there are, the naps included. */
+export function countsForGoal(night: SleepSummary, recordings: readonly SleepSummary[]): boolean {
+  return wholeNightScore(night) !== null && !isPiece(night, recordings);
 }
 
 /** From going to bed to falling asleep; null when either isn't known. */

@@ -6,6 +6,7 @@ import { MINUTE } from "@/lib/time/durations";
 import {
   earlierNights,
   efficiencyPercent,
+  isOverlong,
   isShortNight,
   latencyMinutes,
   sameScoreVersion,
@@ -23,7 +24,7 @@ export type ComparisonRow = {
   value: number;
   average: number;
   delta: number;
-  /** Null when nothing changed. */
+  /** Null when nothing changed, or neither is. */
   better: boolean | null;
 };
 
@@ -59,8 +60,10 @@ function compared(key: ComparedKey, value: number | null, usual: number | null):
   if (value === null || usual === null) return [];
   const average = Math.round(usual);
   const delta = value - average;
+  // Nor is ever more sleep better.
+  const neutral = delta === 0 || (key === "sleep" && delta > 0 && isOverlong({ durationMs: value * MINUTE }));
   // Time to fall asleep is the only figure where less is better.
-  const better = delta === 0 ? null : delta > 0 === (key !== "latency");
+  const better = neutral ? null : delta > 0 === (key !== "latency");
   return [{ key, value, average, delta, better }];
 }
 

@@ -1,3 +1,4 @@
+import { isOverlong } from "@/lib/analysis/nightView";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
@@ -94,7 +95,7 @@ export function nightLine(night: KnownNight | null | undefined, nights: readonly
     const earlier = earlierThanUsual(new Date(night.startedAt), nights, night.sessionId);
     if (isEarlier(earlier)) return { kind: "earlier", minutes: earlier };
     const longer = longerThanUsual(night, nights);
-    if (longer >= LONGER_MIN) return { kind: "longer", minutes: longer };
+    if (longer >= LONGER_MIN && !isOverlong(night)) return { kind: "longer", minutes: longer };
     if (hasScore(night) && night.score >= GOOD_SCORE) return { kind: "good", score: night.score };
   }
   return streak >= STREAK_MIN ? { kind: "streak", count: streak } : { kind: "warm" };

@@ -15,13 +15,24 @@ export function mainNights<Night extends { endedAt: string; durationMs: number }
   return nights.filter((night) => main.has(night));
 }
 
+type Recording = { sessionId: string; endedAt: string; durationMs: number };
+
+function othersOfItsDay(night: Recording, recordings: readonly Recording[]): Recording[] {
+  const day = dayStamp(night.endedAt);
+  return recordings.filter(({ sessionId, endedAt }) => sessionId !== night.sessionId && dayStamp(endedAt) === day);
+}
+
 /** Whether a recording is its day's night; `nights` needn't hold it. */
-export function isMainNight<Night extends { sessionId: string; endedAt: string; durationMs: number }>(
-  { sessionId, endedAt, durationMs }: Night,
-  nights: readonly Night[],
-): boolean {
-  const day = dayStamp(endedAt);
-  return !nights.some(
-    (other) => other.sessionId !== sessionId && other.durationMs > durationMs && dayStamp(other.endedAt) === day,
-  );
+export function isMainNight(night: Recording, nights: readonly Recording[]): boolean {
+  return othersOfItsDay(night, nights).every(({ durationMs }) => durationMs <= night.durationMs);
+}
+
+/** "Last night" is the night that ended today: neither an older one nor a nap beside it. */
+export function isLastNight(night: Recording, nights: readonly Recording[], today: DayKey): boolean {
+  return dayStamp(night.endedAt) === today && isMainNight(night, nights);
+}
+
+/** Who was recorded more than once in a day slept longer than any one recording tells. */
+export function isPiece(night: Recording, recordings: readonly Recording[]): boolean {
+  return othersOfItsDay(night, recordings).length > 0;
 }

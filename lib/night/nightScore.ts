@@ -6,6 +6,8 @@ import { EMPTY_EVENT_COUNTS, type EventCounts, type ShadowDiff, type SleepSummar
 
 /** Shorter sessions are tests of the app, not nights. */
 const SHORT_SESSION_MS = 20 * MINUTE;
+/** Longer sleeps earn less. */
+export const LONGEST_FULL_HOURS = 9;
 /** What a counted snore stands for when the snore time isn't known. */
 const SNORE_EVENT_MS = 8_000;
 /** Everyone wakes a little; these cost nothing. */
@@ -95,7 +97,8 @@ type Scored = { score: number; parts: ExplanationPart[] };
 function durationPointsV1(hours: number): number {
   if (hours < 0.25) return 12;
   if (hours < 7) return Math.round(50 * Math.min(1, (hours / 7.5) ** 1.08));
-  return hours <= 9 ? 50 : Math.max(36, Math.round(50 - (hours - 9) * 5));
+  const excess = Math.max(0, hours - LONGEST_FULL_HOURS);
+  return Math.max(36, Math.round(50 - excess * 5));
 }
 
 function calmPointsV1(hours: number, counts: Partial<EventCounts>, quietRatio: number | undefined): number {
@@ -118,7 +121,7 @@ function scoreV1(asleep: number, counts: Partial<EventCounts>, extras: ScoreExtr
 function durationPointsV2(hours: number): number {
   if (hours < 0.25) return 4;
   if (hours < 7) return 40 * (hours / 7) ** 1.5;
-  return hours <= 9 ? 40 : Math.max(20, 40 - (hours - 9) * 5);
+  return Math.max(20, 40 - Math.max(0, hours - LONGEST_FULL_HOURS) * 5);
 }
 
 function calmPointsV2(hours: number, counts: Partial<EventCounts>, quietRatio: number | undefined): number {
@@ -143,7 +146,7 @@ function scoreV2(asleep: number, counts: Partial<EventCounts>, extras: ScoreExtr
   const weight = clamp(hours / 6, 0, 1);
   const raw = durationPointsV2(hours) + weight * (continuity + calm + efficient) - snore;
 
-  const rangePoints = hours >= 7 && hours <= 9 ? 48 : 0;
+  const rangePoints = hours >= 7 && hours <= LONGEST_FULL_HOURS ? 48 : 0;
   const shownCalm = (calm * CALM_POINTS) / V2_CALM_POINTS;
   const parts = explain(asleep, hours, rangePoints, shownCalm, snore, counts, { ...extras, snoreMs });
   if (asleep >= SHORT_SESSION_MS && awakenings > FREE_AWAKENINGS) {

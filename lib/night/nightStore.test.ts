@@ -4,6 +4,7 @@ import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 import { DAY, HOUR } from "@/lib/time/durations";
 import { keyValueStore } from "@/native/keyValueStore";
 
+import { parseCloudNights } from "./api";
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
 import { acknowledgeSleepSummary, pruneHighlightAudio } from "./sleepEngine";
 import { testNight } from "@/testing/testNight";
@@ -102,6 +103,17 @@ test.each<[string, object, object]>([
   expect(untouched).toEqual(dayNight(3));
   expect(read).toMatchObject({ sessionId: "day 2", ofALaterVersion: 1, ...mended });
   expect(Object.values(read ?? {})).not.toContainEqual("?");
+});
+
+test("a night forgotten for days stays as it is, here and as the server's copy", async () => {
+  const startedAt = "2025-01-01T23:00:00.000Z";
+  const forgotten = dayNight(4, { startedAt, durationMs: 56 * HOUR, sleepMs: 50 * HOUR });
+  const broken = dayNight(3, { startedAt: "1970-01-01T00:00:00.000Z" });
+  await store([forgotten, broken]);
+  const [first, second] = await loadNights();
+  expect(first).toEqual(forgotten);
+  expect(second).toMatchObject({ startedAt: "2025-01-02T23:00:00.000Z", durationMs: 8 * HOUR });
+  expect(parseCloudNights([forgotten])[0]).toMatchObject({ startedAt, durationMs: 56 * HOUR, sleepMs: 50 * HOUR });
 });
 
 test("lets the engine forget a stored night and the old sounds", async () => {

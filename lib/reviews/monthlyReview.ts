@@ -102,8 +102,9 @@ function rankWeeks(weeks: readonly ReviewWeek[]): Pick<MonthlyReview, "bestWeek"
 
 function verdictOf({ nights, score }: NightsSummary, trend: number): InsightText {
   if (nights < MIN_MONTH_NIGHTS) return line("rvxMonthVerdictThin", nights);
+  if (score === null) return line("rvxMonthVerdictUnscored");
   if (Math.abs(trend) >= TREND_STEP) return line(trend > 0 ? "rvxMonthVerdictUp" : "rvxMonthVerdictDown", score);
-  return line((score ?? 0) >= STRONG_SCORE ? "rvxMonthVerdictStrong" : "rvxMonthVerdictSteady", score);
+  return line(score >= STRONG_SCORE ? "rvxMonthVerdictStrong" : "rvxMonthVerdictSteady", score);
 }
 
 function focusOf(nights: InsightNight[], habits: HabitEffect[], rhythm: BedtimeRhythm | null): ReviewFocus {

@@ -31,8 +31,8 @@ export function byDate(nights: Nights): InsightNight[] {
   return [...nights].sort((a, b) => Number(a.date > b.date) - Number(a.date < b.date));
 }
 
-export function isShort({ sleepMin }: InsightNight): boolean {
-  return sleepMin < SHORT_NIGHT_MIN;
+export function isShort({ sleepMin, score, piece }: InsightNight): boolean {
+  return sleepMin < SHORT_NIGHT_MIN && score !== null && !piece;
 }
 
 export function isSlowOnset({ latencyMin }: InsightNight): boolean {

@@ -86,7 +86,7 @@ export function columnValue(nights: readonly SleepSummary[], metric: "score" | "
 }
 
 /** The nights of the seven days that end with today, newest first. */
-export function nightsOfLastWeek(nights: readonly SleepSummary[], today: DayKey): SleepSummary[] {
+function nightsOfLastWeek(nights: readonly SleepSummary[], today: DayKey): SleepSummary[] {
   const { start, end } = reviewWindow("week", 0, dateOfDay(today));
   return nightsBetween(nights, start, end);
 }

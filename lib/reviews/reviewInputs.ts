@@ -1,7 +1,7 @@
 import { GOAL_MS, latencyMinutes, snoreTimeMs, wholeNightScore } from "@/lib/analysis/nightView";
 import type { Habits } from "@/lib/habits/habits";
 import { CAFFEINE_CUTOFF_MIN } from "@/lib/life/lifePlan";
-import { mainNights } from "@/lib/night/mainNights";
+import { isPiece, mainNights } from "@/lib/night/mainNights";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { roundedMean, sum } from "@/lib/numbers/averages";
@@ -61,6 +61,7 @@ function lateCaffeineMg({ startedAt }: SleepSummary, caffeine?: Caffeine | null)
 export function insightNightsBetween(of: DayRange & { nights: Nights; caffeine?: Caffeine | null }): InsightNight[] {
   return nightsByDay(of.nights, of.start, of.end).map(([date, night]) => ({
     ...insightNight(date, night),
+    ...(isPiece(night, of.nights) && { piece: true }),
     lateCaffeineMg: lateCaffeineMg(night, of.caffeine),
   }));
 }

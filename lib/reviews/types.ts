@@ -12,6 +12,8 @@ export type InsightNight = {
   bedtimeMin: number;
   sleepMin: number;
   score: number | null;
+  /** The day's sleep was recorded in pieces, and this is the longest. */
+  piece?: true;
   scoreVersion?: 2;
   latencyMin: number | null;
   snoreMin: number | null;

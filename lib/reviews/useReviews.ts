@@ -30,7 +30,7 @@ function useAnalysis<Input, Result>(input: Input, analyse: (input: Input) => Pro
 
 /** The seven days that end with today. */
 export function useWeeklyInsight() {
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const { log } = useHomeHabits();
   const { log: caffeine } = useCaffeineLog();
   const end = useToday();
@@ -40,7 +40,7 @@ export function useWeeklyInsight() {
 }
 
 export function useMonthlyReview(month: string) {
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const { log } = useHomeHabits();
   const { log: caffeine } = useCaffeineLog();
   // The log's oldest day is cut short, and its drinks belong to the night that ends a day later.

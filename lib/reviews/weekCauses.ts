@@ -111,7 +111,7 @@ function shortNights({ nights }: WeeklyInsightInput): Candidate | null {
 function slowOnset({ nights }: WeeklyInsightInput): Candidate | null {
   const slow = nights.filter(isSlowOnset);
   if (slow.length < MIN_SIDE_NIGHTS) return null;
-  const effect = line("hpxWiOnset", slow.length, roundedMean(slow.map(({ latencyMin }) => latencyMin ?? 0)));
+  const effect = line("hpxWiOnset", slow.length, roundedMean(slow.map(({ latencyMin }) => latencyMin ?? 0)) ?? 0);
   return {
     weight: 2 + slow.length,
     remedy: { experiment: "breatheNightly" },

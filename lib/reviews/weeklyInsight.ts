@@ -24,6 +24,13 @@ export type WeeklyInsight = LocalReview & {
   basis: CheckInBasis;
 };
 
+/** For a week without a score, which no habit and no slow onset can stand out of. */
+const UNSCORED_VERDICTS: Partial<Record<InsightCause["id"], TextKey>> = {
+  irregular: "hpxWiVerdictRhythmUnscored",
+  snore: "hpxWiVerdictSnoreUnscored",
+  woke: "hpxWiVerdictWokeUnscored",
+};
+
 const VERDICTS: Record<InsightCause["id"], TextKey> = {
   habit: "hpxWiVerdictHabit",
   steady: "hpxWiVerdictSteady",
@@ -75,8 +82,9 @@ function suggestionsFor(candidates: readonly Candidate[], confidence: Confidence
 }
 
 function verdictOf(top: InsightCause | undefined, score: number | null): InsightText {
+  if (score === null) return line((top && UNSCORED_VERDICTS[top.id]) ?? "hpxWiVerdictUnscored");
   if (top?.tone === "watch") return line(VERDICTS[top.id], score);
-  return line((score ?? 0) >= STRONG_SCORE ? "hpxWiVerdictStrong" : "hpxWiVerdictSteady", score);
+  return line(score >= STRONG_SCORE ? "hpxWiVerdictStrong" : "hpxWiVerdictSteady", score);
 }
 
 export function analyseWeekLocally(input: WeeklyInsightInput): WeeklyInsight {

@@ -119,9 +119,10 @@ function seasonsOf(quarters: YearlyReview["quarters"]): YearlyReview["seasons"] 
 
 function verdictOf({ nights, score }: NightsSummary, trend: number): InsightText {
   if (nights < MIN_YEAR_NIGHTS) return line("rvxYearVerdictThin", nights);
+  if (score === null) return line("rvxYearVerdictUnscored", nights);
   if (trend >= TREND_STEP) return line("rvxYearVerdictUp", score, trend);
   if (trend <= -TREND_STEP) return line("rvxYearVerdictDown", score, -trend);
-  return line((score ?? 0) >= STRONG_SCORE ? "rvxYearVerdictStrong" : "rvxYearVerdictSteady", score, nights);
+  return line(score >= STRONG_SCORE ? "rvxYearVerdictStrong" : "rvxYearVerdictSteady", score, nights);
 }
 
 function confidenceOf(nights: number, activeMonths: number): Confidence {

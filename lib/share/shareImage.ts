@@ -1,7 +1,7 @@
 import type { RefObject } from "react";
 import type { ScrollView } from "react-native";
 
-import { translate, type TranslationKey } from "@/i18n/translate";
+import { type Translate, translate, type TranslationKey } from "@/i18n/translate";
 import { AppError } from "@/lib/app/appError";
 import { shareWithAnalytics } from "@/lib/usage/usageEvents";
 import { pictures } from "@/native/pictures";
@@ -49,10 +49,11 @@ export async function shareLongImage(ref: ImageRef, message: string, contentType
 
 type SleepScoreCard = { score: number | null; duration: string };
 
-function sleepScoreText({ score, duration }: SleepScoreCard): string {
+/** "Last night" unless `t` has other words for the night. */
+export function sleepScoreText({ score, duration }: SleepScoreCard, t: Translate = translate): string {
   return score === null
-    ? translate("shxShareSleepMessage", { value0: duration })
-    : translate("shareSleepMessage", { value0: score, value1: duration });
+    ? t("shxShareSleepMessage", { value0: duration })
+    : t("shareSleepMessage", { value0: score, value1: duration });
 }
 
 export function shareSleepScoreCard(ref: ImageRef, card: SleepScoreCard, lines?: readonly string[] | null) {

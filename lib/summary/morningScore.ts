@@ -1,12 +1,21 @@
 import { accountDataOperation } from "@/lib/app/accountData";
+import { isDemoId } from "@/lib/demo/demoSwitch";
+import { mainNights } from "@/lib/night/mainNights";
+import { mergeNightHistory } from "@/lib/night/nightRecord";
+import type { SleepSummary } from "@/lib/night/types";
 import { keyValueStore } from "@/native/keyValueStore";
 
-/** Holds the id of the night whose summary was shown last, so that none opens by itself a second time. */
+/** Holds the id of the last night whose summary was shown, so that it doesn't open by itself a second time. */
 export const MORNING_SCORE_KEY = "zevivu.home.morning-score";
 
 /** A key that can't be read counts as not shown. */
 export async function summaryWasShown(sessionId: string): Promise<boolean> {
   return (await accountDataOperation(() => keyValueStore.getItem(MORNING_SCORE_KEY)).catch(() => null)) === sessionId;
+}
+
+/** Home opens the latest day's longest recording; to remember a nap, or an older night, would open that one again. */
+export function opensByItself(night: SleepSummary, recordings: readonly SleepSummary[]): boolean {
+  return mainNights(mergeNightHistory(recordings, [night]))[0] === night && !isDemoId(night.sessionId);
 }
 
 export function rememberSummaryShown(sessionId: string): void {

@@ -7,25 +7,26 @@ import { buddyName } from "@/lib/companion/voice";
 import { useApp } from "@/lib/night/app";
 
 import { greetingAt } from "./greeting";
-import { rememberSummaryShown } from "./morningScore";
+import { opensByItself, rememberSummaryShown } from "./morningScore";
 
 /** A night with its verdict and greeting; the greeting stays that of the opening. */
 export function useNightSummary(id: string | undefined) {
   const { t } = useI18n();
-  const { buddyId } = useApp();
+  const { buddyId, nights: recordings } = useApp();
   const { night, nights } = useNight(id);
   const [openedAt] = useState(() => new Date());
-  const { sky, title, line } = greetingAt(openedAt, night?.endedAt);
+  const { sky, awake, title, line } = greetingAt(openedAt, night?.endedAt);
 
   useEffect(() => {
-    if (night) rememberSummaryShown(night.sessionId);
-  }, [night]);
+    if (night && opensByItself(night, recordings)) rememberSummaryShown(night.sessionId);
+  }, [night, recordings]);
 
   return {
     night,
     nights,
     scene: {
       sky,
+      awake,
       title: t(title),
       line: t(line, { value0: buddyName(buddyId) }),
       buddy: buddyId,

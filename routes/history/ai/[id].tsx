@@ -9,6 +9,7 @@ import { useI18n } from "@/i18n/language";
 import { deepReading } from "@/lib/analysis/deepReading";
 import { useReader, useSleepProfile } from "@/lib/analysis/useAiReading";
 import { useNight } from "@/lib/analysis/useNight";
+import { useApp } from "@/lib/night/app";
 import { ScrollArea } from "@/ui/scrollArea";
 
 export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoundary";
@@ -17,6 +18,7 @@ export default function NightAiScreen() {
   const { t } = useI18n();
   const { id } = useLocalSearchParams<{ id?: string }>();
   const { night, nights } = useNight(id);
+  const { nights: recordings } = useApp();
   const profile = useSleepProfile();
   const buddyId = useReader();
   const { bottom } = useSafeAreaInsets();
@@ -27,7 +29,7 @@ export default function NightAiScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: 40 + bottom }]}
       >
-        <DeepReadingCard reading={deepReading(night, nights, profile)} buddyId={buddyId} />
+        <DeepReadingCard night={night} reading={deepReading(night, nights, profile, recordings)} buddyId={buddyId} />
         <WeekBlock night={night} nights={nights} />
       </ScrollArea>
     </ReportPage>

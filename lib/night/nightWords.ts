@@ -1,0 +1,28 @@
+import { useMemo } from "react";
+
+import { useI18n } from "@/i18n/language";
+import { resources, type TextKey, type Translate, type TranslationParams } from "@/i18n/translate";
+import { useToday } from "@/lib/time/useToday";
+
+import { useOptionalApp } from "./app";
+import { isLastNight } from "./mainNights";
+import type { SleepSummary } from "./types";
+
+/** Beside an older night a text that speaks of last night, or of yesterday, gives way to its `…Earlier` form. */
+export function earlierNightWords(t: Translate): Translate {
+  return (key: TextKey, params: TranslationParams = {}) => {
+    const earlier = `${key}Earlier`;
+    return t((earlier in resources.en ? earlier : key) as TextKey, params);
+  };
+}
+
+/** The words for what is said of one night. Without a night there is nothing but last night to speak of. */
+export function useNightWords(night: SleepSummary | null | undefined): Translate {
+  const { t } = useI18n();
+  const recordings = useOptionalApp()?.nights;
+  const today = useToday();
+  return useMemo(
+    () => (!night || isLastNight(night, recordings ?? [], today) ? t : earlierNightWords(t)),
+    [t, night, recordings, today],
+  );
+}
