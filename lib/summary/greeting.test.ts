@@ -16,6 +16,6 @@ test("whoever wakes up is met as the hour asks for", () => {
 });
 
 test("in the evening nobody is sent back to the bed of that morning", () => {
-  const { sky, title } = greetingAt(new Date(2026, 2, 4, 21), "2026-03-04T07:00");
-  expect([sky, translate(title)]).toEqual(["night", "You're up"]);
+  const { sky, awake, title } = greetingAt(new Date(2026, 2, 4, 21), "2026-03-04T07:00");
+  expect([sky, awake, translate(title)]).toEqual(["night", true, "You're up"]);
 });
