@@ -3,6 +3,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { type AiCardContent, aiCardTexts } from "@/lib/habits/aiCardTexts";
 import type { Answer } from "@/lib/habits/questions";
+import { useOptionalApp } from "@/lib/night/app";
+import { useNightWords } from "@/lib/night/nightWords";
 import { Chip } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
@@ -25,12 +27,13 @@ type AiCardProps = {
 /** The assistant's one message on the home screen, with the one action that fits it. */
 export function AiCard({ content, recentNights, onCheckIn, onExperiment, onWhy, onOpenProfile }: AiCardProps) {
   const { t } = useI18n();
+  const words = useNightWords(useOptionalApp()?.summary);
   const styles = useThemeStyles(createStyles);
   if (content.kind === "checkin") {
     return <CheckInCard compact={content.compact} onCheckIn={onCheckIn} questions={content.questions} />;
   }
 
-  const { mark, kind, headline, detail, basis } = aiCardTexts(t, content, recentNights);
+  const { mark, kind, headline, detail, basis } = aiCardTexts(words, content, recentNights);
   const label = [t("homeZevivuAi"), kind, headline, detail, basis].filter(Boolean).join(". ");
   const message = (
     <View aria-hidden style={styles.message}>

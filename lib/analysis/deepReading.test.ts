@@ -6,8 +6,9 @@ import { MINUTE } from "@/lib/time/durations";
 
 import { deepAnswer, deepHeadline, tonightText } from "./deepAnswers";
 import { type DeepReading, deepReading } from "./deepReading";
-import { type AiFinding } from "./findings";
+import { type AiFinding, aiFindings } from "./findings";
 import { findingBody } from "./findingTexts";
+import { highlights } from "./nightBadges";
 import { namedNight } from "@/testing/sampleNights";
 
 /** Movements at local clock times of one night. */
@@ -92,7 +93,28 @@ test("the headline tells how short the night was and how it compares", () => {
   });
 });
 
+test.each<[name: string, hours: number, alsoRecorded: string[], headline: string, goal: AiFinding]>([
+  [
+    "a whole night is held against the goal",
+    6,
+    ["2025-03-09T15:00"],
+    "120 minutes short",
+    { id: "goal", tone: "watch", gapMin: 120 },
+  ],
+  ["a piece of one isn't", 6, ["2025-03-10T03:00"], "You slept 6 h 0 m in", { id: "goal", tone: "info", gapMin: null }],
+  ["nor is one too short to judge", 2.5, [], "You slept 2 h 30 m in", { id: "goal", tone: "info", gapMin: null }],
+  ["a good length is praised", 8.5, [], "A steady night", { id: "goal", tone: "good", gapMin: 0 }],
+  ["one that costs points isn't", 15, [], "You slept 15 h 0 m. More", { id: "goal", tone: "info", gapMin: 0 }],
+])("%s", (_, hours, alsoRecorded, headline, goal) => {
+  const night = testNight("2025-03-10T07:00", { durationMs: hours * 60 * MINUTE, sleepMs: hours * 60 * MINUTE });
+  const reading = deepReading(night, [night], null, [night, ...alsoRecorded.map((endedAt) => testNight(endedAt))]);
+  expect(deepHeadline(reading, translate).headline).toContain(headline);
+  expect(aiFindings(night, [night], reading)[0]).toEqual(goal);
+  expect(highlights(night, [night]).includes("goal")).toBe(goal.tone === "good");
+});
+
 test.each<[finding: AiFinding, text: string]>([
+  [{ id: "goal", tone: "info", gapMin: null }, "isn't measured against your 8 h goal."],
   [{ id: "goal", tone: "watch", gapMin: 65 }, "65 min short of your 8 h goal."],
   [{ id: "talk", tone: "info", count: 1 }, "You talked in your sleep once — usually harmless;"],
   [{ id: "snore", tone: "info", minutes: 4, at: null, seconds: 0 }, "About 4 min of snoring in total."],

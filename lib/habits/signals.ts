@@ -66,8 +66,8 @@ export function habitSignals(log: Habits, nights: readonly SleepSummary[], day: 
   };
 }
 
-/** The one thing worth saying today. */
-export function tipFor(log: Habits, nights: readonly SleepSummary[], day: DayKey): HomeTip {
+/** The one thing worth saying today; only a whole night, and last night at that, can have been short. */
+export function tipFor(log: Habits, nights: readonly SleepSummary[], day: DayKey, mayBeShort = true): HomeTip {
   const signals = habitSignals(log, nights, day);
   const [last] = nights;
   const slept = last ? sleepTimeMs(last) : 0;
@@ -76,7 +76,7 @@ export function tipFor(log: Habits, nights: readonly SleepSummary[], day: DayKey
   if (signals.caffeine) return { id: "caffeine", basis: "answers" };
   if (signals.screen) return { id: "screen", basis: "answers" };
   if (signals.alcohol) return { id: "alcohol", basis: "answers" };
-  if (tooLate) return { id: "short", basis: "nights" };
+  if (mayBeShort && tooLate) return { id: "short", basis: "nights" };
   if (signals.snore) return { id: "snore", basis: "nights" };
   if (signals.irregular) return { id: "steady", basis: "nights" };
   return signals.tired ? { id: "tired", basis: "checkin" } : { id: "daylight", basis: "general" };

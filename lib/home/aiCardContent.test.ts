@@ -8,7 +8,7 @@ function lastNight(hours: number, counts: Partial<EventCounts> = {}, snoreMin = 
   const eventCounts = { ...EMPTY_EVENT_COUNTS, ...counts };
   const sample = sampleNight(new Date(2026, 2, 4, 9));
   const night = { ...sample, sleepMs: hours * HOUR, snoreMs: snoreMin * MINUTE, eventCounts };
-  return { night, isSample: false, endedToday: true, known: true };
+  return { night, isSample: false, endedToday: true, known: true, whole: true };
 }
 
 const MORNING: AiCardFacts = {
@@ -32,6 +32,7 @@ test.each<[string, Partial<AiCardFacts>, object]>([
   ],
   ["six quiet hours", {}, { title: "homeAiQuietTitle" }],
   ["fewer", { lastNight: lastNight(5.9, { noise: 2 }) }, { title: "homeAiShortTitle" }],
+  ["a piece of a night is never too short", { lastNight: { ...lastNight(4), whole: false } }, { kind: "tip" }],
   ["ten minutes of snoring", { lastNight: lastNight(5, { snore: 3, talk: 3 }, 10) }, { title: "homeAiSnoreTitle" }],
   ["nine of them", { lastNight: lastNight(8, { snore: 40 }, 9) }, { kind: "tip" }],
   ["twelve movements", { lastNight: lastNight(5, { snore: 2, movement: 12 }) }, { title: "homeAiRestlessTitle" }],

@@ -12,12 +12,12 @@ export type AiCardFacts = {
   /** Today's check-in, while it is still to do. */
   checkIn: { questions: number; compact: boolean } | null;
   period: DayPeriod;
-  lastNight: { night: SleepSummary; isSample: boolean; endedToday: boolean; known: boolean };
+  lastNight: { night: SleepSummary; isSample: boolean; endedToday: boolean; known: boolean; whole: boolean };
   tip: HomeTip;
 };
 
 /** Warns of nothing that the night's report finds healthy, and calls no night quiet that was heard; null without a word on it. */
-function insightInto(night: SleepSummary): AiCardContent | null {
+function insightInto(night: SleepSummary): Extract<AiCardContent, { kind: "insight" }> | null {
   const { patternKey, lengthKey } = sleepCoach(night);
   const { metrics } = deepReading(night, [], null);
   const unhealthy = (measure: MetricKey) => metrics.some(({ key, status }) => key === measure && status === "watch");
@@ -37,5 +37,7 @@ export function aiCardContent({ question, checkIn, period, lastNight, tip }: AiC
   if (checkIn) return { kind: "checkin", ...checkIn };
   if (period === "afternoon") return { kind: "tip", ...tip };
   if (lastNight.isSample && lastNight.known) return { kind: "empty" };
-  return (lastNight.endedToday && insightInto(lastNight.night)) || { kind: "tip", ...tip };
+  const insight = lastNight.endedToday ? insightInto(lastNight.night) : null;
+  const unfair = insight?.title === "homeAiShortTitle" && !lastNight.whole;
+  return insight && !unfair ? insight : { kind: "tip", ...tip };
 }

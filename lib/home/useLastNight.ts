@@ -1,4 +1,4 @@
-import { wholeNightScore } from "@/lib/analysis/nightView";
+import { countsForGoal, wholeNightScore } from "@/lib/analysis/nightView";
 import { useApp } from "@/lib/night/app";
 import { dayStamp } from "@/lib/time/dayKeys";
 
@@ -6,7 +6,7 @@ import { sampleNight } from "./sampleNight";
 
 /** Last night; a sample stands in for it until there is one. */
 export function useLastNight(now: Date) {
-  const { summary, historyKnown } = useApp();
+  const { summary, nights, historyKnown } = useApp();
   const night = summary ?? sampleNight(now);
   return {
     night,
@@ -15,6 +15,8 @@ export function useLastNight(now: Date) {
     known: summary !== null || historyKnown,
     endedToday: summary !== null && dayStamp(night.endedAt) === dayStamp(now),
     score: wholeNightScore(night),
+    /** Only a whole night can have been too short. */
+    whole: countsForGoal(night, nights),
   };
 }
 

@@ -16,6 +16,7 @@ test.each([
   ["only a nap", [night(4, 2)], { example: true, sleptMin: 360, gapMin: 60, score: null, recent: 1 }],
   ["a nap after a night", [night(1, 2), night(5, 6), night(29, 8)], { sleptMin: 360, averageMin: 420, recent: 2 }],
   ["an unscored night 31 hours ago", [night(31, 7.5, 0)], { lastNight: false, score: null, gapMin: 0 }],
+  ["yesterday's night", [night(29, 7)], { lastNight: false, sleptMin: 420 }],
   ["an old night and a future one", [night(-2, 8), night(200, 5)], { sleptMin: 300, averageMin: null, recent: 0 }],
 ])("the user's own figures after %s", (_, nights, figures) => {
   expect(youData(nights, NOW)).toMatchObject(figures);

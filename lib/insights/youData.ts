@@ -3,12 +3,12 @@ import { mainNights } from "@/lib/night/mainNights";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
-import { HOUR, HOUR_MINUTES, MINUTE, WEEK } from "@/lib/time/durations";
+import { dayStamp } from "@/lib/time/dayKeys";
+import { HOUR_MINUTES, MINUTE, WEEK } from "@/lib/time/durations";
 
 export const RECOMMENDED_MIN = 420;
 export const RECOMMENDED_HOURS = RECOMMENDED_MIN / HOUR_MINUTES;
 export const EXAMPLE_SLEEP_MIN = 360;
-const LAST_NIGHT_MS = 30 * HOUR;
 
 export type YouData = {
   /** There is no full night yet, and the figures of the latest one are made up. */
@@ -40,7 +40,7 @@ export function youData(nights: readonly SleepSummary[], now: number): YouData {
   const sleptMin = latest ? Math.round(sleepTimeMs(latest) / MINUTE) : EXAMPLE_SLEEP_MIN;
   return {
     example: !latest,
-    lastNight: !latest || age(latest) < LAST_NIGHT_MS,
+    lastNight: !latest || dayStamp(latest.endedAt) === dayStamp(now),
     sleptMin,
     score: latest && latest.score > 0 ? Math.round(latest.score) : null,
     averageMin: average === null ? null : Math.round(average / MINUTE),

@@ -55,6 +55,26 @@ test("a good week without check-ins says to keep the rhythm and to check in", ()
   });
 });
 
+test("a period without a score says nothing of one, and holds no piece of a night against the goal", () => {
+  const pieces = (days: number[], hours: number) =>
+    days.flatMap((day) => [
+      testNight(`2026-03-${10 + day}T03:00`, { durationMs: hours * HOUR, sleepMs: hours * HOUR }),
+      testNight(`2026-03-${10 + day}T06:00`, { durationMs: HOUR, sleepMs: HOUR }),
+    ]);
+  const days = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
+  const [short, longer] = [pieces(days, 2.5), pieces(days, 4)];
+  const week = (nights: typeof short) =>
+    analyseWeekLocally(weeklyInsightInput({ ...nothing, nights, end: "2026-03-16" }));
+  expect(week(short).verdict).toEqual(line("hpxWiVerdictUnscored"));
+  expect(analyseMonthLocally(monthlyReviewInput({ ...nothing, nights: short, month: "2026-03" })).verdict).toEqual(
+    line("rvxMonthVerdictUnscored"),
+  );
+  expect(week(longer).causes.map(({ id }) => id)).toEqual(["steady"]);
+  expect(analyseMonthLocally(monthlyReviewInput({ ...nothing, nights: longer, month: "2026-03" })).focus.id).toBe(
+    "keep",
+  );
+});
+
 test("the example week: its figures, and its causes by weight", () => {
   expect(weeklyReviewExample()).toMatchObject({
     current: { coverageDays: 7, averageSleepMs: 25_285_714, startSpreadMinutes: 120 },
