@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useI18n } from "@/i18n/language";
 import { eventTotals } from "@/lib/analysis/activity";
 import { nightView, TREND_NIGHTS } from "@/lib/analysis/nightView";
-import type { StageSegment } from "@/lib/analysis/stages";
 import { open } from "@/lib/app/navigation";
+import type { MeasuredStages } from "@/lib/health/useMeasuredStages";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
@@ -74,7 +74,7 @@ export function NightOverview({ night, nights, onShare }: NightProps & { onShare
 }
 
 /** A deck with a card for each question about the night. */
-export function NightCards({ night, nights, measured }: NightProps & { measured: readonly StageSegment[] }) {
+export function NightCards({ night, nights, measured }: NightProps & { measured: MeasuredStages }) {
   const { t, locale } = useI18n();
   const cards: StackItem[] = [
     {

@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { nightView } from "@/lib/analysis/nightView";
-import { type Stage, stageMinutes, type StageSegment } from "@/lib/analysis/stages";
+import { type Stage, stageMinutes } from "@/lib/analysis/stages";
+import type { MeasuredStages } from "@/lib/health/useMeasuredStages";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
@@ -19,22 +20,29 @@ import { cardTone } from "./reportTone";
 
 const STAGE_ORDER: readonly Stage[] = ["deep", "light", "rem", "awake"];
 
+const LACKS = {
+  unconnected: "reportStagesNoSource",
+  unmeasured: "reportStagesNone",
+  loading: "reportStagesLoading",
+  failed: "reportStagesFailed",
+} as const;
+
 type StagesCardProps = {
   night: SleepSummary;
-  /** As a watch measured them; none while no watch did. */
-  measured: readonly StageSegment[];
+  measured: MeasuredStages;
   dark?: boolean;
   onConnect: () => void;
 };
 
 export function StagesCard({ night, measured, dark = true, onConnect }: StagesCardProps) {
+  const { stages } = measured;
   const { t, locale } = useI18n();
   const tone = cardTone(dark);
   const { short, events } = nightView(night);
-  if (measured.length === 0 || short) return <NoStages dark={dark} onConnect={onConnect} />;
+  if (stages.length === 0 || short) return <NoStages dark={dark} measured={measured} onConnect={onConnect} />;
 
   const texts = measuredTexts();
-  const minutes = stageMinutes(measured);
+  const minutes = stageMinutes(stages);
   const total = Math.max(
     1,
     STAGE_ORDER.reduce((sum, stage) => sum + minutes[stage], 0),
@@ -42,7 +50,7 @@ export function StagesCard({ night, measured, dark = true, onConnect }: StagesCa
   return (
     <Card dark={dark} title={t("reportStagesTitle")} sub={t(texts.title)}>
       <Hypnogram
-        intervals={measured}
+        intervals={stages}
         events={events}
         from={Date.parse(night.startedAt)}
         to={Date.parse(night.endedAt)}
@@ -73,19 +81,29 @@ export function StagesCard({ night, measured, dark = true, onConnect }: StagesCa
   );
 }
 
-export function NoStages({ dark, onConnect }: { dark: boolean; onConnect: () => void }) {
+type NoStagesProps = { dark: boolean; measured: MeasuredStages; onConnect: () => void };
+
+export function NoStages({ dark, measured: { lack, retry }, onConnect }: NoStagesProps) {
   const { t } = useI18n();
   const tone = cardTone(dark);
+  const link = (label: string, onPress: () => void) => (
+    <Pressable accessibilityRole="button" hitSlop={8} onPress={onPress} style={styles.link}>
+      <Text style={[Type.captionStrong, { color: tone.accent }]}>{label}</Text>
+    </Pressable>
+  );
   return (
     <Card dark={dark} title={t("reportStagesTitle")}>
       <View style={[styles.panel, { borderColor: tone.line, backgroundColor: tone.inset }]}>
         <AppIcon name="health" size={26} color={tone.ink} />
         <View style={styles.invitation}>
-          <Text style={[Type.bodyStrong, { color: tone.ink }]}>{t("reportStagesNoSource")}</Text>
-          <Text style={[Type.micro, { color: tone.muted }]}>{t("reportStagesNoSourceBody")}</Text>
-          <Pressable accessibilityRole="button" hitSlop={8} onPress={onConnect} style={styles.link}>
-            <Text style={[Type.captionStrong, { color: tone.accent }]}>{t("reportStagesConnect")} →</Text>
-          </Pressable>
+          <Text style={[Type.bodyStrong, { color: tone.ink }]}>{t(LACKS[lack])}</Text>
+          {lack === "unconnected" && (
+            <>
+              <Text style={[Type.micro, { color: tone.muted }]}>{t("reportStagesNoSourceBody")}</Text>
+              {link(`${t("reportStagesConnect")} →`, onConnect)}
+            </>
+          )}
+          {lack === "failed" && link(t("tryAgain"), retry)}
         </View>
       </View>
     </Card>

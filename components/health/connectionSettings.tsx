@@ -42,7 +42,7 @@ function SourceSection() {
       <Paragraph muted>{t("healthConnectionScope")}</Paragraph>
       <RowGroup>
         <ListRow
-          hint={t(connectionStateKey(connection))}
+          hint={connection === undefined ? undefined : t(connectionStateKey(connection))}
           label={t(provider ? PLATFORM_NAMES[provider] : "healthSystemSource")}
         />
         {lastSync ? <Note style={{ paddingVertical: 12 }}>{t("healthLastSync", { value0: lastSync })}</Note> : null}

@@ -18,7 +18,7 @@ export function HealthConnectionPrompt() {
       <Heading>{t("healthConnection")}</Heading>
       <Paragraph muted>{t("healthConsent")}</Paragraph>
       <Button
-        disabled={busy || !ready || !available || syncErrorKey(state) === "healthServiceUnavailable"}
+        disabled={busy || connection === undefined || !available || syncErrorKey(state) === "healthServiceUnavailable"}
         label={t(availability ? CONNECT_LABELS[availability.provider] : "healthConnect")}
         onPress={() => startTask(controller?.connect(connection?.publicParticipation ?? false))}
       />

@@ -26,7 +26,7 @@ export function SleepView({ overview, days, onChange }: RangeProps & { overview:
         <Paragraph muted>{t("healthRecordsIntroduction")}</Paragraph>
       </Section>
       <RangeTabs days={days} onChange={onChange} />
-      {!connection && !loading && !error && <HealthConnectionPrompt />}
+      {connection === null && !loading && !error && <HealthConnectionPrompt />}
       {data?.episodes.map((episode) => (
         <EpisodeCard key={episode.id} days={days} episode={episode} />
       ))}

@@ -7,8 +7,8 @@ import { ShortNotice } from "@/components/analysis/reportPage";
 import { NoStages } from "@/components/analysis/stagesCard";
 import { useI18n } from "@/i18n/language";
 import { nightView } from "@/lib/analysis/nightView";
-import type { StageSegment } from "@/lib/analysis/stages";
 import { open } from "@/lib/app/navigation";
+import type { MeasuredStages } from "@/lib/health/useMeasuredStages";
 import type { SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
 import { ScrollArea } from "@/ui/scrollArea";
@@ -18,7 +18,7 @@ import { NightSourceCard, TimelineCard } from "./recordingCards";
 import { SoundMarksCard } from "./soundMarksCard";
 
 /** Everything that is kept about one night. */
-export function NightDetails({ night, measured }: { night: SleepSummary; measured: readonly StageSegment[] }) {
+export function NightDetails({ night, measured }: { night: SleepSummary; measured: MeasuredStages }) {
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   const view = nightView(night);
@@ -29,22 +29,22 @@ export function NightDetails({ night, measured }: { night: SleepSummary; measure
     >
       {view.short && <ShortNotice minutes={Math.round(view.inBedMs / MINUTE)} />}
       <FiguresCard view={view} />
-      {measured.length > 0 && !view.short ? (
+      {measured.stages.length > 0 && !view.short ? (
         <Card dark={false} title={t("reportStagesTitle")}>
           <Hypnogram
             events={view.events}
             from={Date.parse(night.startedAt)}
-            intervals={measured}
+            intervals={measured.stages}
             to={Date.parse(night.endedAt)}
           />
         </Card>
       ) : (
-        <NoStages dark={false} onConnect={() => open("/wellness")} />
+        <NoStages dark={false} measured={measured} onConnect={() => open("/wellness")} />
       )}
       <MarksCard counts={view.counts} />
       <SoundMarksCard events={view.events} night={night} />
       <TimelineCard night={night} />
-      <NightSourceCard measured={measured.length > 0} night={night} />
+      <NightSourceCard measured={measured.stages.length > 0} night={night} />
     </ScrollArea>
   );
 }

@@ -33,10 +33,11 @@ export function GetCard({ id, state }: { id: ShopItemId; state: ShopState }) {
   const short = supShort(item, shop);
   return (
     <View style={styles.block}>
-      <Note style={styles.centred}>
-        {t("supCardNone", { value0: item.price })}
-        {shop && ` ${t("supCardBalance", { value0: shop.balance })}`}
-      </Note>
+      {shop && (
+        <Note style={styles.centred}>
+          {`${t("supCardNone", { value0: item.price })} ${t("supCardBalance", { value0: shop.balance })}`}
+        </Note>
+      )}
       {short > 0 ? (
         <>
           <ErrorText lasting style={styles.centred}>

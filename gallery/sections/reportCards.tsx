@@ -6,11 +6,12 @@ import { ReportHero } from "@/components/analysis/reportHero";
 import { RhythmCard } from "@/components/analysis/rhythmCard";
 import { SoundsCard } from "@/components/analysis/soundsCard";
 import { SourceCard } from "@/components/analysis/sourceCard";
-import { StagesCard } from "@/components/analysis/stagesCard";
+import { NoStages, StagesCard } from "@/components/analysis/stagesCard";
 import { TimeInBedCard } from "@/components/analysis/timeInBedCard";
 import { TrendCard } from "@/components/analysis/trendCard";
 import { NIGHT_NAMES, type NightName, nightHistory, watchTimeline } from "@/testing/sampleNights";
 import { watchStages } from "@/lib/analysis/stages";
+import type { MeasuredStages } from "@/lib/health/useMeasuredStages";
 import type { SleepSummary } from "@/lib/night/types";
 
 import { Exhibit } from "../exhibit";
@@ -22,8 +23,12 @@ const told = NIGHT_NAMES.flatMap((name): Told[] => {
   const night = nights[0];
   return night ? [{ name, night, nights }] : [];
 });
-const stagesOf = ({ name, night }: Told) => (name === "watch" ? watchStages(watchTimeline(night)) : []);
 const stay = () => undefined;
+const stagesOf = ({ name, night }: Told): MeasuredStages => ({
+  stages: name === "watch" ? watchStages(watchTimeline(night)) : [],
+  lack: "unconnected",
+  retry: stay,
+});
 
 const cards: Record<string, (one: Told) => ReactNode> = {
   Figures: ({ night }) => <MetricGrid night={night} />,
@@ -35,7 +40,7 @@ const cards: Record<string, (one: Told) => ReactNode> = {
   "Trend, with one earlier night": ({ night, nights }) => <TrendCard night={night} nights={nights.slice(0, 2)} />,
   Rhythm: ({ night, nights }) => <RhythmCard night={night} nights={nights} />,
   "Rhythm of one night": ({ night }) => <RhythmCard night={night} nights={[night]} />,
-  Source: (one) => <SourceCard night={one.night} measured={stagesOf(one).length > 0} />,
+  Source: (one) => <SourceCard night={one.night} measured={stagesOf(one).stages.length > 0} />,
 };
 
 /** Every card of a report, with every kind of night. */
@@ -54,6 +59,11 @@ export default function ReportCards() {
           </Exhibit>
         )),
       )}
+      <Exhibit title="Without stages" surface="night" row={false}>
+        {(["unconnected", "unmeasured", "loading", "failed"] as const).map((lack) => (
+          <NoStages key={lack} dark measured={{ stages: [], lack, retry: stay }} onConnect={stay} />
+        ))}
+      </Exhibit>
       <Exhibit title="On a light page" surface="day" row={false}>
         {told.slice(-1).map((one) => (
           <StagesCard key={one.name} night={one.night} measured={stagesOf(one)} dark={false} onConnect={stay} />

@@ -156,6 +156,9 @@ const ja: Translation<typeof en> = {
   reportStagesNoSource: "ステージの計測元がありません",
   reportStagesNoSourceBody: "対応する機器をつなぐと表示されます。",
   reportStagesConnect: "機器をつなぐ",
+  reportStagesNone: "この夜に表示できる睡眠ステージはありません",
+  reportStagesLoading: "睡眠ステージを読み込み中…",
+  reportStagesFailed: "睡眠ステージを読み込めませんでした。",
   reportMeasured: "APPLE WATCH で計測",
   reportMeasuredDevice: "時計か指輪型の機器で計測",
   reportMeasuredNote:

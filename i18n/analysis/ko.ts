@@ -156,6 +156,9 @@ const ko: Translation<typeof en> = {
   reportStagesNoSource: "수면 단계를 재는 기기가 없어요",
   reportStagesNoSourceBody: "지원하는 기기를 연결하면 보여요.",
   reportStagesConnect: "기기 연결하기",
+  reportStagesNone: "이 밤에는 보여줄 수면 단계가 없어요",
+  reportStagesLoading: "수면 단계를 불러오는 중…",
+  reportStagesFailed: "수면 단계를 불러오지 못했어요.",
   reportMeasured: "APPLE WATCH로 측정",
   reportMeasuredDevice: "워치나 링으로 측정",
   reportMeasuredNote:

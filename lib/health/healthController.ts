@@ -49,7 +49,7 @@ export function createHealthController(options: HealthControllerOptions) {
     onFailure: options.unauthorized,
   });
   const { publish, live, isAvailable } = tasks;
-  const held = () => tasks.getSnapshot().connection;
+  const held = () => tasks.getSnapshot().connection ?? null;
   const isOwn = (provider: HealthProvider) => (one: HealthConnection) =>
     one.provider === provider && one.libraryId === library;
   const publishChange = (change?: Partial<HealthSyncState>) =>
@@ -100,7 +100,7 @@ export function createHealthController(options: HealthControllerOptions) {
   async function initialize(): Promise<void> {
     if (initialized) return;
     const availability = await step(options.availability());
-    publish({ availability });
+    publish(availability.available ? { availability } : { availability, connection: null });
     if (availability.available) {
       library = await step(options.libraryId());
       const connection = await onServer(isOwn(availability.provider));

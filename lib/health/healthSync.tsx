@@ -18,7 +18,7 @@ type HealthSync = { controller: HealthController | null; state: HealthSyncState 
 const HealthSyncContext = createContext<HealthSync | null>(null);
 
 /** Ready from the start: no screen waits for a controller that won't come. */
-const EMPTY_STATE: HealthSyncState = { ...FIRST_STATE, ready: true };
+const EMPTY_STATE: HealthSyncState = { ...FIRST_STATE, ready: true, connection: null };
 const emptyState = () => EMPTY_STATE;
 const ignore = () => undefined;
 const neverChanges = () => ignore;

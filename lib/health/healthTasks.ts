@@ -19,7 +19,8 @@ export type HealthSyncState = {
   /** The first task has ended, well or not. */
   ready: boolean;
   availability: HealthAvailability | null;
-  connection: HealthConnection | null;
+  /** Null without one; undefined until the server has told. */
+  connection: HealthConnection | null | undefined;
   busy: boolean;
   /** What failed last, until the next thing that a person asks for or the next pass that makes up for it. */
   error: unknown;
@@ -31,7 +32,7 @@ export type HealthSyncState = {
 export const FIRST_STATE: HealthSyncState = {
   ready: false,
   availability: null,
-  connection: null,
+  connection: undefined,
   busy: false,
   error: null,
   failedTask: null,
