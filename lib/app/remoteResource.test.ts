@@ -123,4 +123,6 @@ test("a value that is put in place wins over the request on its way", async () =
   act(() => result.current.setData("claimed"));
   await act(async () => last().resolve("older"));
   expect(shown()).toEqual({ data: "claimed", error: null, loading: false });
+  act(() => result.current.setData((held) => `${held}, paid`));
+  expect(shown().data).toBe("claimed, paid");
 });

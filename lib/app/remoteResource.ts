@@ -23,8 +23,8 @@ export type RemoteResource<T> = {
   error: TranslationKey | null;
   loading: boolean;
   refresh(): void;
-  /** Puts the reply of another call in place at once. */
-  setData(value: T): void;
+  /** Puts the reply of another call in place at once; a reply that tells only a part changes what is held by then. */
+  setData(reply: T | ((held: T) => T)): void;
 };
 
 type Fetching<T> =
@@ -98,10 +98,14 @@ export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResourc
 
   const refresh = useCallback(() => setRefreshes((count) => count + 1), []);
   const setData = useCallback(
-    (data: T) => {
+    (reply: T | ((held: T) => T)) => {
       if (key !== latestKey.current) return;
       latestRequest.current += 1;
-      setEntry({ key, data, error: null, loading: false });
+      setEntry((held) => {
+        const before = held?.key === key ? held.data : null;
+        const data = reply instanceof Function ? before && reply(before) : reply;
+        return { key, data, error: null, loading: false };
+      });
     },
     [key],
   );

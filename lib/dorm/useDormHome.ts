@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
@@ -45,6 +45,11 @@ function useNotice() {
 export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   const { t } = useI18n();
   const boards = useDormSleep(dorm.id);
+  // Somebody may have moved in while an action waited for its answer.
+  const latest = useRef(dorm);
+  useEffect(() => {
+    latest.current = dorm;
+  }, [dorm]);
   const { now, inBedSince } = useOwnNight();
   const { notice, tell } = useNotice();
   const [targetId, setTargetId] = useState<string | null>(null);
@@ -75,7 +80,10 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
 
   const regenerate = () =>
     change("invite", {
-      request: async (token) => ({ ...dorm, inviteCode: await api.regenerateDormInvite(token, dorm.id) }),
+      request: async (token) => {
+        const inviteCode = await api.regenerateDormInvite(token, dorm.id);
+        return { ...latest.current, inviteCode };
+      },
       happened: ({ inviteCode }) => inviteCode !== dorm.inviteCode,
     });
 

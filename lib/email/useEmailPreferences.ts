@@ -47,7 +47,7 @@ export function useEmailPreferences(email: string) {
         if (!signal.aborted) throw failure;
       });
       if (!change || cancel.signal.aborted) return;
-      setData(afterEmailChange(data, change, email));
+      setData((held) => afterEmailChange(held, change, email));
       setLastChange(change);
     }, FAILED);
   };

@@ -21,7 +21,11 @@ import { recipeTitleText } from "./wording";
 type Intent = { test: boolean; endsRunning?: boolean };
 
 /** Adopting, testing and tipping, one at a time. With `startTrial`, the test is offered once all is loaded. */
-export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => void, startTrial: boolean) {
+export function useRecipeActions(
+  recipe: Recipe,
+  onChange: (change: (held: Recipe) => Recipe) => void,
+  startTrial: boolean,
+) {
   const { t } = useI18n();
   const call = useSignedInCall();
   const userId = useSignedIn()?.userId ?? "";
@@ -59,7 +63,11 @@ export function useRecipeActions(recipe: Recipe, onChange: (recipe: Recipe) => v
         await save(plan);
         settleLog(intent);
       }
-      onChange({ ...recipe, adopted: true, adopters: recipe.adopters + (recipe.adopted || recipe.mine ? 0 : 1) });
+      onChange((held) => ({
+        ...held,
+        adopted: true,
+        adopters: held.adopters + (held.adopted || held.mine ? 0 : 1),
+      }));
       setJustAdopted(applies);
       setAdoptions((count) => count + 1);
     }, "recipeAdoptError");

@@ -27,7 +27,7 @@ export function useRecipeReports(id: string) {
     run(async () => {
       setThanks(null);
       const stored = await call((token) => sendReport(token, id, verdict));
-      if (data) setData({ ...data, ...withOwnReport(data, stored) });
+      setData((held) => ({ ...held, ...withOwnReport(held, stored) }));
       setPicks({});
       setThanks(stored.status === "published" ? "recipeReportSent" : "recipeReportPending");
     }, "recipeReportError");

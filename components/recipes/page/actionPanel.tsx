@@ -17,7 +17,12 @@ import { RecipeReports } from "./recipeReports";
 import { TipCard } from "./tipCard";
 import { TrialBlock } from "./trialBlock";
 
-type ActionPanelProps = { recipe: Recipe; onChange: (recipe: Recipe) => void; tone: RecipeTone; startTrial: boolean };
+type ActionPanelProps = {
+  recipe: Recipe;
+  onChange: (change: (held: Recipe) => Recipe) => void;
+  tone: RecipeTone;
+  startTrial: boolean;
+};
 
 export function ActionPanel({ recipe, onChange, tone, startTrial }: ActionPanelProps) {
   const { t } = useI18n();
