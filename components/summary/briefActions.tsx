@@ -21,7 +21,7 @@ type BriefActionsProps = { night: SleepSummary; nights: readonly SleepSummary[] 
 export function BriefActions({ night, nights }: BriefActionsProps) {
   const { sessionId } = night;
   const { t } = useI18n();
-  const checkInOffered = useCheckInOffer(nights);
+  const checkInOffered = useCheckInOffer();
   const report = t("summaryFullReport");
   return (
     <View style={styles.actions}>

@@ -1,11 +1,10 @@
 import * as json from "@/lib/json/readers";
 import { dayStamp, addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
-import { HOUR } from "@/lib/time/durations";
 
 import { type Answer, QUESTION_CHOICES, QUESTION_IDS, type QuestionId } from "./questions";
 
 /** Whoever is still up at four in the morning is still in the evening before. */
-const EVENING_OVER = 5 * HOUR;
+export const EVENING_OVER_HOUR = 5;
 
 export const HOME_HABITS_KEY = "zevivu.home.habits.v1";
 export const HABITS_KEEP_DAYS = 60;
@@ -38,7 +37,8 @@ export type Habits = { days: Record<DayKey, HabitDay>; checkInPrompt?: CheckInPr
 
 /** The evening that a moment belongs to. */
 export function nightStamp(instant: Date | number): DayKey {
-  return dayStamp(Number(instant) - EVENING_OVER);
+  const at = new Date(instant);
+  return dayStamp(new Date(at.getFullYear(), at.getMonth(), at.getDate(), at.getHours() - EVENING_OVER_HOUR));
 }
 
 export function emptyHabits(): Habits {

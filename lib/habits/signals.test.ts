@@ -46,6 +46,12 @@ test("one night of little snoring and steady bedtimes gives no signal", () => {
   expect(Object.values(habitSignals(logOf({ 3: caffeine }), [begun(1, 23)], TODAY))).not.toContain(true);
 });
 
+test("a night that ends before the evening is over doesn't rearrange its plan", () => {
+  const slept = begun(0, 18, snores);
+  const tomorrow = addCalendarDays(TODAY, 1);
+  expect([TODAY, tomorrow].map((day) => habitSignals(emptyHabits(), [slept], day).snore)).toEqual([false, true]);
+});
+
 test.each<[log: Habits, nights: number, known: ReturnType<typeof knowledge>]>([
   [emptyHabits(), 0, { level: 0, next: "night" }],
   [

@@ -2,7 +2,7 @@ import { LATENCY_OK_MIN } from "@/lib/analysis/deepReading";
 import { isShortNight, latencyMinutes } from "@/lib/analysis/nightView";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
-import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 import { fromEvening } from "@/lib/time/eveningClock";
 
@@ -53,9 +53,12 @@ function feltTired(day: HabitDay | undefined): boolean {
   return day?.energy === "low" || (day?.rating ?? 5) <= 2;
 }
 
-/** `nights` stand newest first, here and below. The signals shape the plan, so a nap or a try-out gives none. */
+/**
+ * What was known on a day, also when a later night has ended since; `nights` stand newest first, here and below. The
+ * signals shape the plan, so a nap or a try-out gives none.
+ */
 export function habitSignals(log: Habits, nights: readonly SleepSummary[], day: DayKey): HabitSignals {
-  const whole = nights.filter((night) => !isShortNight(night));
+  const whole = nights.filter((night) => !isShortNight(night) && dayStamp(night.endedAt) <= day);
   return {
     screen: saidYesLately(log, "screen", day),
     caffeine: saidYesLately(log, "caffeine", day),

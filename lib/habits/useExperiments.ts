@@ -7,9 +7,9 @@ import { useApp } from "@/lib/night/app";
 import { answerRecipeTrial, syncRecipeTrial } from "@/lib/recipes/api";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { createSerialQueue } from "@/lib/store/serialQueue";
-import { useToday } from "@/lib/time/useToday";
 
 import { emptyExperiments, type Experiments, settleExperiments } from "./experiments";
+import { useLastMorning } from "./lastMorning";
 import { parseExperiments } from "./storedExperiments";
 import { type TrialChange, trialChanges } from "./trialChanges";
 
@@ -68,11 +68,11 @@ export function useExperiments() {
   );
 
   // A result is final, so it waits for the nights that only the server has.
-  const today = useToday();
+  const morning = useLastMorning();
   const nightsKnown = ready && historyPhase === "idle";
   useEffect(() => {
-    if (nightsKnown && log) void update((current) => settleExperiments(current, nights, today));
-  }, [nightsKnown, log, nights, today, update]);
+    if (nightsKnown && log) void update((current) => settleExperiments(current, nights, morning));
+  }, [nightsKnown, log, nights, morning, update]);
 
   return { log, update };
 }

@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from "react";
 
 import { useIdentity } from "@/lib/account/auth";
 import { open } from "@/lib/app/navigation";
+import { useCheckInToday } from "@/lib/habits/useCheckInToday";
 import { useHomeHabits } from "@/lib/habits/useHabits";
 import { useApp } from "@/lib/night/app";
 import { summaryWasShown } from "@/lib/summary/morningScore";
 
 import type { HomeDay } from "./homeDay";
-import { useCheckInToday } from "./useCheckInToday";
 
 const OPEN_AFTER_MS = 600;
 

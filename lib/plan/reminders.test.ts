@@ -76,6 +76,14 @@ test("what was due once isn't due again when the bedtime moves later", () => {
   expect(daily?.date).toEqual(at(4, 23));
 });
 
+test("nor when it moves past midnight", () => {
+  const [now, past] = [at(3, 23, 50), 40];
+  const requests = { "step.2025-03-03.breathe": at(3, 23, 30).getTime(), "2025-03-03": at(3, 23, 20).getTime() };
+  const state = { requests, quietUntil: 0 };
+  expect(planStepReminders(now, false, past, steps, state)[0]?.date).toEqual(at(4, 0, 25));
+  expect(planBedtimeReminders(now, false, past, state)[0]?.date).toEqual(at(5, 0, 10));
+});
+
 test("after a late night the same day's evening has its reminders", () => {
   const now = at(4, 18);
   const lateNight = { "step.2025-03-04.ready": at(4, 0, 30).getTime(), "2025-03-04": at(4, 0).getTime() };

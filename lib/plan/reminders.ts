@@ -5,7 +5,7 @@ import type { SleepSummary } from "@/lib/night/types";
 import { median } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
 import { wrapMinutes } from "@/lib/time/clockTime";
-import { dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey, dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 import { DAY_MINUTES, HOUR, MINUTE } from "@/lib/time/durations";
 
 import { type BedtimeMessage, bedtimeMessageForDate } from "./bedtimeMessages";
@@ -85,13 +85,19 @@ function bedtimeOn(now: Date, days: number, bedtimeMinutes: number): Date {
 
 const minutesFrom = (date: Date, minutes: number) => new Date(date.getTime() + minutes * MINUTE);
 
+type Occasion = { date: Date; day: DayKey; slotOn(day: DayKey): string };
+
 /** A reminder that was due once isn't due again when the evening's bedtime moves later. */
-function isDue(date: Date, slot: string, now: Date, { requests }: BedtimeScheduleState): boolean {
-  const requested = requests[slot];
-  if (date <= now) return false;
-  // After a bedtime past midnight, the day's slot may hold what was due the evening before.
-  return requested === undefined || requested > now.getTime() || date.getTime() - requested > SAME_EVENING_MS;
+function isDue({ date, day, slotOn }: Occasion, now: Date, { requests }: BedtimeScheduleState): boolean {
+  // An evening lasts past midnight: it may fill the slots of two days, and share each of them with another evening.
+  const cameThatEvening = [day, addCalendarDays(day, -1)].some((one) => {
+    const requested = requests[slotOn(one)] ?? Infinity;
+    return requested <= now.getTime() && date.getTime() - requested <= SAME_EVENING_MS;
+  });
+  return date > now && !cameThatEvening;
 }
+
+const stepSlot = (step: ReminderStep) => (day: DayKey) => `step.${day}.${step.id}`;
 
 /** The reminders of the plan's steps for the coming evenings; none while a night is recorded. */
 export function planStepReminders(
@@ -111,7 +117,7 @@ export function planStepReminders(
     (bedtime) =>
       evening
         .map((step) => {
-          const slot = `step.${dayStamp(bedtime)}.${step.id}`;
+          const slot = stepSlot(step)(dayStamp(bedtime));
           return {
             identifier: BEDTIME_REMINDER_PREFIX + slot,
             slot,
@@ -122,7 +128,7 @@ export function planStepReminders(
             bedtime,
           };
         })
-        .filter(({ date, slot }) => isDue(date, slot, now, state)),
+        .filter(({ date, step }) => isDue({ date, day: dayStamp(bedtime), slotOn: stepSlot(step) }, now, state)),
   );
 }
 
@@ -139,7 +145,7 @@ export function planBedtimeReminders(
   return Array.from({ length: DAILY_HORIZON_DAYS + 1 }, (_, days) =>
     minutesFrom(bedtimeOn(now, days, bedtimeMinutes), -BEDTIME_LEAD_MINUTES),
   )
-    .filter((date) => date < end && isDue(date, dayStamp(date), now, state))
+    .filter((date) => date < end && isDue({ date, day: dayStamp(date), slotOn: (day) => day }, now, state))
     .map((date) => ({
       identifier: `${BEDTIME_REMINDER_PREFIX}daily.${dayStamp(date)}`,
       date,

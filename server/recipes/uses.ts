@@ -106,11 +106,12 @@ export function startTrial(world: World, account: Account, recipe: StoredRecipe)
   dealingsOf(account).running = { recipe, start: todayOf(world, account), adherence: {} };
 }
 
-/** One that ends before its last morning counts as stopped. */
+/** One that ends before its last morning counts as stopped; one begun after midnight counts from the evening before. */
 export function endTrial(world: World, account: Account, trial: Trial, how: "finish" | "stop"): void {
   const dealings = dealingsOf(account);
   dealings.running = null;
-  if (how === "finish" && todayOf(world, account) >= lastMorning(trial)) dealings.finished.set(trial.recipe, trial);
+  if (how === "finish" && todayOf(world, account) >= addCalendarDays(lastMorning(trial), -1))
+    dealings.finished.set(trial.recipe, trial);
 }
 
 /** Worked out when asked, for the last night may be uploaded after the trial has ended. */

@@ -8,11 +8,11 @@ import {
   type RecipeTrialResult,
   stopRecipeTrial,
 } from "@/lib/habits/experiments";
+import { useLastMorning } from "@/lib/habits/lastMorning";
 import { useExperiments } from "@/lib/habits/useExperiments";
 import { useApp } from "@/lib/night/app";
 import { signed } from "@/lib/numbers/signed";
 import type { Recipe } from "@/lib/recipes/recipe";
-import { useToday } from "@/lib/time/useToday";
 import { Button } from "@/ui/button";
 import { Note } from "@/ui/text";
 
@@ -23,9 +23,9 @@ export function RunningTest({ recipeId }: { recipeId: string }) {
   const { t } = useI18n();
   const { log, update } = useExperiments();
   const { mainNights: nights } = useApp();
-  const today = useToday();
+  const morning = useLastMorning();
   if (log?.trial?.recipeId !== recipeId) return null;
-  const night = Math.max(1, experimentProgress(log.trial, nights, today).night);
+  const night = Math.max(1, experimentProgress(log.trial, nights, morning).night);
   return (
     <View>
       <OutcomeLine text={t("recipeTrialRunning", { value0: night, value1: EXPERIMENT_NIGHTS })} />
