@@ -68,6 +68,7 @@ const en = {
   deepHeadSnore: "You snored for about {{value0}} minutes in total last night. Worth keeping an eye on.",
   deepHeadSnoreEarlier: "You snored for about {{value0}} minutes in total this night. Worth keeping an eye on.",
   deepHeadFine: "A steady night: every measure is in the healthy range 👏",
+  deepHeadNoisy: "Every measure is in the healthy range, but it wasn't a quiet night.",
   deepHeadMixed: "A fairly steady night; the measures marked below are worth watching.",
   deepHeadPart: "You slept {{value0}} in this recording.",
   deepHeadLong: "You slept {{value0}}. More than 9 hours lowers the score.",
@@ -86,6 +87,8 @@ const en = {
     "You turned over {{value0}} times, each time well apart from the others, and settled again quickly. Brief waking is normal later in the night, and you usually will not remember it.",
   deepAWakeCalm: "I did not pick up any clear waking last night; the second half was calm.",
   deepAWakeCalmEarlier: "I did not pick up any clear waking this night; the second half was calm.",
+  deepAWakeNoisy:
+    "I did not pick up any clear waking, but there were many sounds. Noise can make sleep lighter without waking you.",
   deepASnore:
     "The longest snoring spell was at {{value0}} and lasted {{value1}} seconds, so it was light overall. Occasional light snoring is common; side sleeping and no alcohol before bed help.",
   deepASnore_one:

@@ -69,6 +69,7 @@ const ja: Translation<typeof en> = {
   deepHeadSnore: "昨夜のいびきは合わせて約{{value0}}分でした。少し気にかけておきましょう。",
   deepHeadSnoreEarlier: "この夜のいびきは合わせて約{{value0}}分でした。少し気にかけておきましょう。",
   deepHeadFine: "安定した夜でした。どの項目も健康的な範囲です 👏",
+  deepHeadNoisy: "どの項目も健康的な範囲ですが、静かな夜ではありませんでした。",
   deepHeadMixed: "おおむね安定した夜でした。下の印がついた項目は気にかけておきましょう。",
   deepHeadPart: "この記録では{{value0}}眠りました。",
   deepHeadLong: "{{value0}}眠りました。9時間を超えるとスコアは下がります。",
@@ -86,6 +87,8 @@ const ja: Translation<typeof en> = {
     "寝返りは{{value0}}回ありましたが、どれも間が空いていて、すぐにまた落ち着きました。夜の後半に少し目が覚めるのはふつうのことで、たいてい覚えていません。",
   deepAWakeCalm: "昨夜ははっきり目が覚めた様子はなく、後半も穏やかでした。",
   deepAWakeCalmEarlier: "この夜ははっきり目が覚めた様子はなく、後半も穏やかでした。",
+  deepAWakeNoisy:
+    "はっきり目が覚めた様子はありませんでしたが、物音が多い夜でした。目が覚めなくても、音で眠りが浅くなることがあります。",
   deepASnore:
     "いちばん長いいびきは{{value0}}の{{value1}}秒で、全体として軽いものでした。たまの軽いいびきはよくあることです。横向きで寝たり、寝る前のお酒を控えたりすると減ります。",
   deepASnoreMuch:

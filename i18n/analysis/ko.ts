@@ -67,6 +67,7 @@ const ko: Translation<typeof en> = {
   deepHeadSnore: "어젯밤 코를 곤 시간이 모두 약 {{value0}}분이에요. 지켜볼 만해요.",
   deepHeadSnoreEarlier: "이날 밤 코를 곤 시간이 모두 약 {{value0}}분이에요. 지켜볼 만해요.",
   deepHeadFine: "안정된 밤이었어요. 모든 항목이 건강한 범위예요 👏",
+  deepHeadNoisy: "모든 항목이 건강한 범위지만, 조용한 밤은 아니었어요.",
   deepHeadMixed: "대체로 안정된 밤이었어요. 아래에 표시된 항목은 지켜볼 만해요.",
   deepHeadPart: "이 기록에서는 {{value0}} 잤어요.",
   deepHeadLong: "{{value0}} 잤어요. 9시간이 넘으면 점수가 내려가요.",
@@ -85,6 +86,7 @@ const ko: Translation<typeof en> = {
     "{{value0}}번 뒤척였지만 띄엄띄엄이었고, 금방 다시 편안해졌어요. 밤 후반에 잠깐 깨는 건 자연스럽고, 대개 기억도 나지 않아요.",
   deepAWakeCalm: "어젯밤에는 뚜렷하게 깬 기색이 없었어요. 밤 후반도 평온했어요.",
   deepAWakeCalmEarlier: "이날 밤에는 뚜렷하게 깬 기색이 없었어요. 밤 후반도 평온했어요.",
+  deepAWakeNoisy: "뚜렷하게 깬 기색은 없었지만 소리가 많이 났어요. 깨지 않더라도 소리 때문에 잠이 얕아질 수 있어요.",
   deepASnore:
     "가장 긴 코골이는 {{value0}}에 {{value1}}초였고, 전체로 보면 가벼웠어요. 가끔 가볍게 코를 고는 건 흔해요. 옆으로 누워 자고 자기 전 술을 쉬면 도움이 돼요.",
   deepASnoreMuch:

@@ -64,6 +64,7 @@ const zhCN: Translation<typeof en> = {
   deepHeadSnore: "昨晚你总共打鼾约 {{value0}} 分钟，值得留意。",
   deepHeadSnoreEarlier: "这一晚你总共打鼾约 {{value0}} 分钟，值得留意。",
   deepHeadFine: "安稳的一晚：每项指标都在健康范围 👏",
+  deepHeadNoisy: "每项指标都在健康范围，不过这一晚并不安静。",
   deepHeadMixed: "大体安稳的一晚；下面标出的指标值得留意。",
   deepHeadPart: "这次记录里你睡了 {{value0}}。",
   deepHeadLong: "你睡了 {{value0}}。超过 9 小时，得分会降低。",
@@ -79,6 +80,7 @@ const zhCN: Translation<typeof en> = {
   deepAWakeApart: "你翻了 {{value0}} 次身，每次都隔得很开，很快又安稳了。后半夜短暂醒来很正常，通常也不会记得。",
   deepAWakeCalm: "昨晚我没有听到明显的醒来；后半夜很平静。",
   deepAWakeCalmEarlier: "这一晚我没有听到明显的醒来；后半夜很平静。",
+  deepAWakeNoisy: "我没有听到明显的醒来，但声音不少。即使没有吵醒你，声音也可能让睡眠变浅。",
   deepASnore:
     "最长的一次打鼾在 {{value0}}，持续 {{value1}} 秒，总体较轻。偶尔轻微打鼾很常见；侧睡、睡前不喝酒会有帮助。",
   deepASnoreMuch:

@@ -64,6 +64,7 @@ const zhTW: Translation<typeof en> = {
   deepHeadSnore: "昨晚你總共打鼾約 {{value0}} 分鐘，值得留意。",
   deepHeadSnoreEarlier: "這一晚你總共打鼾約 {{value0}} 分鐘，值得留意。",
   deepHeadFine: "安穩的一晚：每項指標都在健康範圍 👏",
+  deepHeadNoisy: "每項指標都在健康範圍，不過這一晚並不安靜。",
   deepHeadMixed: "大致安穩的一晚；下面標出的指標值得留意。",
   deepHeadPart: "這次紀錄裡你睡了 {{value0}}。",
   deepHeadLong: "你睡了 {{value0}}。超過 9 小時，分數會降低。",
@@ -79,6 +80,7 @@ const zhTW: Translation<typeof en> = {
   deepAWakeApart: "你翻了 {{value0}} 次身，每次都隔得很開，很快又安穩了。後半夜短暫醒來很正常，通常也不會記得。",
   deepAWakeCalm: "昨晚我沒有聽到明顯的醒來；後半夜很平靜。",
   deepAWakeCalmEarlier: "這一晚我沒有聽到明顯的醒來；後半夜很平靜。",
+  deepAWakeNoisy: "我沒有聽到明顯的醒來，但聲音不少。即使沒有吵醒你，聲音也可能讓睡眠變淺。",
   deepASnore:
     "最長的一次打鼾在 {{value0}}，持續 {{value1}} 秒，整體較輕。偶爾輕微打鼾很常見；側睡、睡前不喝酒會有幫助。",
   deepASnoreMuch:

@@ -58,7 +58,7 @@ function wakeups({ metrics }: DeepReading): number {
 }
 
 function headline(reading: DeepReading, t: Translate): string {
-  const { issue, allGood, sleepMin, goalGapMin, snoreMin, part } = reading;
+  const { issue, allGood, sleepMin, goalGapMin, snoreMin, part, noisy } = reading;
   const slept = t("deepHours", { value0: Math.floor(sleepMin / 60), value1: sleepMin % 60 });
   switch (issue) {
     case "short":
@@ -70,6 +70,7 @@ function headline(reading: DeepReading, t: Translate): string {
     case "fine":
       if (part) return t("deepHeadPart", { value0: slept });
       if (isOverlong({ durationMs: sleepMin * MINUTE })) return t("deepHeadLong", { value0: slept });
+      if (allGood && noisy) return t("deepHeadNoisy");
       return t(allGood ? "deepHeadFine" : "deepHeadMixed");
   }
 }
@@ -81,15 +82,14 @@ export function deepHeadline(reading: DeepReading, t: Translate): { headline: st
 }
 
 function whyAwake(reading: DeepReading, t: Translate): string {
-  const { restlessAt, restlessCount, moments } = reading;
+  const { restlessAt, restlessCount, noisy } = reading;
   if (restlessAt && restlessCount >= 2) {
     return t("deepAWake", { value0: clock24(restlessAt), value1: restlessCount });
   }
-  const turned = moments.find(({ kind }) => kind === "movement");
-  if (!turned) return t("deepAWakeCalm");
+  if (!restlessAt) return t(noisy ? "deepAWakeNoisy" : "deepAWakeCalm");
   const count = wakeups(reading);
   if (count > 1) return t("deepAWakeApart", { value0: count });
-  return t("deepAWakeOnce", { value0: clock24(turned.at) });
+  return t("deepAWakeOnce", { value0: clock24(restlessAt) });
 }
 
 function aboutSnoring({ loudestAt, loudestSeconds, snoreMin }: DeepReading, t: Translate): string[] {

@@ -79,6 +79,15 @@ test("calls snoring light only when it was", () => {
   expect(answers("snoring")[1]).toMatch(/^⚠️ If someone sees you stop breathing/);
 });
 
+test("a night full of coughs and noises is neither steady nor calm", () => {
+  const noisy = read({ eventCounts: { ...EMPTY_EVENT_COUNTS, cough: 5, noise: 7 } });
+  expect(deepHeadline(noisy, translate).headline).toContain("it wasn't a quiet night");
+  expect(deepAnswer("wake", { ...noisy, noDetail: false }, translate)).toEqual([
+    expect.stringContaining("many sounds"),
+  ]);
+  expect(deepHeadline(read({}), translate).headline).toContain("A steady night");
+});
+
 test("the headline tells how short the night was and how it compares", () => {
   const reading = read({ sleepMs: 400 * MINUTE, durationMs: 420 * MINUTE });
   expect(deepHeadline({ ...reading, versusAverage: -4 }, translate)).toEqual({

@@ -4,7 +4,7 @@ import type { SleepEvent, SleepSummary } from "@/lib/night/types";
 import { mean, present } from "@/lib/numbers/averages";
 import { MINUTE } from "@/lib/time/durations";
 
-import { heardSeconds } from "./activity";
+import { eventTotals, heardSeconds } from "./activity";
 import {
   countsForGoal,
   earlierNights,
@@ -24,6 +24,8 @@ const RESTLESS_WINDOW_MS = 30 * MINUTE;
 /** Score points that a habit must cost before it is named as a cause. */
 const CAUSE_DELTA = -3;
 const SHORT_GAP_MIN = 60;
+/** Coughs, words, noises and irregular breaths. */
+const MANY_SOUNDS = 12;
 const MOMENTS = 6;
 
 const MOMENT_KINDS = ["snore", "movement", "talk", "cough"] as const;
@@ -58,6 +60,8 @@ export type DeepReading = {
   cause: { id: QuestionId; delta: number } | null;
   /** Only the totals of the night are known, not its moments. */
   noDetail: boolean;
+  /** However good the measures are, it was no calm night. */
+  noisy: boolean;
   allGood: boolean;
   /** A piece of a day's sleep, or too short to judge: the goal doesn't apply. */
   part: boolean;
@@ -98,8 +102,10 @@ function isMomentKind(kind: SleepEvent["kind"]): kind is MomentKind {
   return MOMENT_KINDS.some((one) => one === kind);
 }
 
-/** What there is to say about a night; `profile` is that of the sleeper's habits. */
-/** `nights` are those to compare with; `recordings` are all there are, the naps included. */
+/**
+ * What there is to say about a night; `profile` is that of the sleeper's habits. `nights` are those to compare with;
+ * `recordings` are all there are, the naps included.
+ */
 export function deepReading(
   night: SleepSummary,
   nights: readonly SleepSummary[],
@@ -132,7 +138,7 @@ export function deepReading(
   const moments = events.flatMap(({ kind, startedAt, durationMs }): Moment[] =>
     isMomentKind(kind) ? [{ kind, at: startedAt, seconds: heardSeconds(durationMs) }] : [],
   );
-  const counted = Object.values(counts).some((count) => count > 0);
+  const { counts: heard, noDetail } = eventTotals(night);
   return {
     score,
     sleepMin: Math.round(sleepMs / MINUTE),
@@ -151,7 +157,8 @@ export function deepReading(
     metrics,
     moments: moments.slice(0, MOMENTS),
     cause: likelyCause(profile),
-    noDetail: events.length === 0 && (counted || snoreMs > 0),
+    noDetail,
+    noisy: heard.cough + heard.talk + heard.noise + heard.breath_irregular >= MANY_SOUNDS,
     allGood: metrics.every(({ status }) => status !== "watch"),
     part,
   };
