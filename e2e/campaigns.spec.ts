@@ -25,6 +25,10 @@ test("a new person follows Mina's link, sleeps three nights, and both are paid o
   await signIn(page, "New person");
   await expect(page.getByText("Record 3 nights in the app (any score) to get 50 SUP")).toBeVisible();
   await look(page, "invited");
+  await page.goBack();
+  await expect(button(page, "Start sleep").first()).toBeVisible();
+  expect(page.url()).not.toContain("ref");
+  await page.goForward();
 
   const friend = activeAccounts(server.world).find((one) => !known.includes(one)) ?? mina;
   for (let night = 0; night < 4; night += 1) {

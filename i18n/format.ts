@@ -51,7 +51,7 @@ function oneDecimal(value: number): string {
   return String(tenths(value));
 }
 
-const TEN_THOUSAND: Record<Exclude<Locale, "en">, string> = { ja: "万", "zh-CN": "万", "zh-TW": "萬", ko: "만" };
+const TEN_THOUSAND: Record<Exclude<Locale, "en">, string> = { ja: "万", "zh-CN": "万", "zh-TW": "万", ko: "만" };
 
 /** A compact count: 12.3k in English, 1.2 of ten thousand in the other languages. */
 export function formatCountK(value: number, locale: Locale = currentLocale()): string {

@@ -16,18 +16,13 @@ export default function LifePlanScreen() {
   const { t } = useI18n();
   const screen = useLifePlanScreen(useLocalSearchParams<LifePlanParams>());
   const { loaded, savedKey, shown, chat, message } = screen;
-  const { scrollRef, showEnd, showFrom } = useChatScroll();
-  // A plan is read from its beginning.
-  const followChat = () => {
-    if (!savedKey && !shown) showEnd();
-  };
+  const { scrollRef, showEnd, showFrom } = useChatScroll(true);
 
   return (
     <Page
       footer={(shown || message) && <SavePlan screen={screen} />}
       gap={12}
       header={<LifePlanHeader />}
-      scrollProps={{ onContentSizeChange: followChat }}
       scrollRef={scrollRef}
     >
       {savedKey && <SavedPlans screen={screen} selected={savedKey} />}
@@ -35,6 +30,8 @@ export default function LifePlanScreen() {
         <LifeChat
           key={`${chat.startGoal ?? "any"}-${chat.intro}`}
           {...chat}
+          onAnswered={shown ? undefined : showEnd}
+          // A plan is read from its beginning.
           onLastLayout={shown ? showFrom : undefined}
         >
           <PlanBlock screen={screen} />

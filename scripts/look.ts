@@ -39,7 +39,8 @@ const { values: asked, positionals: paths } = parseArgs({
 
 type View = { width: number; scheme: string; language: string; who: string };
 
-const HEIGHTS: Record<number, number> = { 320: 568, 1024: 768 };
+/** At 844 a phone is held sideways. */
+const HEIGHTS: Record<number, number> = { 320: 568, 844: 390, 1024: 768 };
 
 function views(): View[] {
   const combine = (starts: string[], list: string) =>

@@ -36,7 +36,12 @@ function FitLine({ text, style, boxStyle, minScale = 0.6, selectable }: FitTextP
   const shrunk = { fontSize: fontSize * line.scale, letterSpacing: letterSpacing * line.scale };
 
   return (
-    <View onLayout={({ nativeEvent }) => measured({ box: nativeEvent.layout.width })} style={[styles.box, boxStyle]}>
+    <View style={[styles.box, boxStyle]}>
+      {/* As wide as the box is inside its padding. */}
+      <View
+        onLayout={({ nativeEvent }) => measured({ box: nativeEvent.layout.width })}
+        style={{ alignSelf: "stretch" }}
+      />
       {/* Keeps the box as wide as the full-size text wants it, or a shrunk text would never find room to grow. */}
       <View style={{ width: line.natural + 1 }} />
       <View style={line.natural > 0 && styles.slack}>

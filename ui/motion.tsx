@@ -162,17 +162,24 @@ const FRONT_PUFFS: readonly Puff[] = [
   ["93%", 58, -24],
 ];
 
+/** So wide a scene can be before its puffs have to grow to touch each other. */
+const PUFFS_REACH = 330;
+
 /** Clouds along the bottom edge of a scene; `fade` lets them melt into what lies below. */
 export function CloudBank({ cloud, back, fade }: { cloud: string; back: string; fade?: string }) {
+  const [growth, setGrowth] = useState(1);
   const puffs = (places: readonly Puff[], backgroundColor: string) =>
-    places.map(([left, size, bottom]) => (
-      <View
-        key={left?.toString()}
-        style={[styles.puff, { left, bottom, width: size, height: size, borderRadius: size / 2, backgroundColor }]}
-      />
-    ));
+    places.map(([left, size, bottom]) => {
+      const across = size * growth;
+      const shape = { width: across, height: across, borderRadius: across / 2, bottom: bottom * growth };
+      return <View key={left?.toString()} style={[styles.puff, shape, { left, backgroundColor }]} />;
+    });
   return (
-    <View aria-hidden style={styles.clouds}>
+    <View
+      aria-hidden
+      onLayout={({ nativeEvent }) => setGrowth(Math.max(1, nativeEvent.layout.width / PUFFS_REACH))}
+      style={styles.clouds}
+    >
       {puffs(BACK_PUFFS, back)}
       {puffs(FRONT_PUFFS, cloud)}
       {fade ? <LinearGradient colors={[cloud, fade]} style={styles.fade} /> : null}

@@ -16,10 +16,15 @@ test.each([
   expect(screen.getByRole(role).getAttribute(attribute)).toBe("true");
 });
 
-test("the space bar presses what is no button, too", () => {
+test.each([
+  { role: "checkbox", key: " " },
+  { role: "checkbox", key: "Enter" },
+  { role: "link", key: "Enter" },
+] as const)("the key '$key' presses a $role once", ({ role, key }) => {
   const onPress = jest.fn();
-  render(<Pressable accessibilityRole="checkbox" onPress={onPress} />);
-  fireEvent.keyDown(screen.getByRole("checkbox"), { key: " " });
+  render(<Pressable accessibilityRole={role} onPress={onPress} />);
+  fireEvent.keyDown(screen.getByRole(role), { key });
+  fireEvent.keyUp(screen.getByRole(role), { key });
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 

@@ -5,7 +5,7 @@ import { type TapProps, useSingleTap } from "./doubleTap";
 
 type Props = PressableProps & TapProps & { ref?: Ref<View> };
 
-/** What the browser's own press area leaves out: states for screen readers, the touch margin, the space bar and the arrow keys. */
+/** What the browser's own press area leaves out: states for screen readers, the touch margin, and keys. */
 export function Pressable({ accessibilityState, hitSlop, children, onPress, quick, meaning, ...props }: Props) {
   const role = props.role ?? props.accessibilityRole;
   const reach = hitSlop ? outset(hitSlop) : {};
@@ -19,7 +19,7 @@ export function Pressable({ accessibilityState, hitSlop, children, onPress, quic
   return (
     <BasePressable
       {...ariaState(accessibilityState, role)}
-      {...(role && role !== "button" && role !== "link" ? { onKeyDown } : null)}
+      {...(role && role !== "button" ? { onKeyDown } : null)}
       {...props}
       onPress={useSingleTap(onPress, { quick, meaning })}
     >
@@ -50,7 +50,9 @@ const ARROW_STEPS: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -
 function onKeyDown(event: KeyboardEvent<HTMLElement>) {
   if (event.target !== event.currentTarget || event.altKey || event.metaKey) return;
   const step = ARROW_STEPS[event.key];
-  if (event.key === " ") event.currentTarget.click();
+  // The base takes a link for an anchor, which the browser itself would press.
+  const pressKey = event.currentTarget.getAttribute("role") === "link" ? "Enter" : " ";
+  if (event.key === pressKey) event.currentTarget.click();
   else if (!step || !moveInGroup(event.currentTarget, step)) return;
   event.preventDefault();
 }

@@ -59,6 +59,7 @@ const createStyles = (palette: Palette) =>
       borderColor: palette.line,
       backgroundColor: palette.card,
       color: palette.text,
+      outlineColor: palette.brand,
     },
     multiline: { minHeight: 96, textAlignVertical: "top" },
     locked: { color: palette.textMuted },

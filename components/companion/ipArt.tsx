@@ -63,13 +63,19 @@ type TileProps = {
   children: ReactNode;
 };
 
+/** Below this size the frame and the glyph's margins shrink with the picture. */
+const FULL_FRAME_SIZE = 60;
+
 function Tile({ size, rarity, colors, glyph, glyphInk, children }: TileProps) {
   const borderColor = rarity ? RARITY_COLORS[rarity] : "transparent";
+  const scale = Math.min(1, size / FULL_FRAME_SIZE);
+  const frame = { borderWidth: 3 * scale, padding: 3 * scale, borderRadius: size * 0.28, borderColor };
+  const corner = { top: 6 * scale, right: 10 * scale, fontSize: size * 0.16 };
   return (
-    <View aria-hidden style={[styles.ring, { width: size, height: size, borderRadius: size * 0.28, borderColor }]}>
+    <View aria-hidden style={[frame, { width: size, height: size }]}>
       <DiagonalGradient colors={colors} style={[styles.centred, styles.fill, { borderRadius: size * 0.24 }]}>
         {children}
-        <Text allowFontScaling={false} style={[styles.glyph, { color: glyphInk, fontSize: size * 0.16 }]}>
+        <Text allowFontScaling={false} style={[styles.glyph, corner, { color: glyphInk }]}>
           {glyph}
         </Text>
       </DiagonalGradient>
@@ -78,10 +84,9 @@ function Tile({ size, rarity, colors, glyph, glyphInk, children }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  ring: { borderWidth: 3, padding: 3 },
   fill: { flex: 1 },
   centred: { alignItems: "center", justifyContent: "center", overflow: "hidden" },
   pair: { flexDirection: "row", alignItems: "flex-end", marginLeft: -4 },
-  glyph: { position: "absolute", top: 6, right: 10 },
+  glyph: { position: "absolute" },
   ribbon: { position: "absolute", backgroundColor: RIBBON },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { pickedOption } from "@/lib/habits/answers";
@@ -15,10 +15,14 @@ import { RatingStep } from "./ratingStep";
 
 const ENERGY_LABELS = { high: "homeEnergyHigh", ok: "homeEnergyOk", low: "homeEnergyLow" } as const;
 
+/** A phone held sideways has no room for the question and the buttons at once. */
+const ROOM_FOR_BOTH = 480;
+
 /** The current step, and the ways on from it. */
 export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
   const { t } = useI18n();
   const { step, entry, quick, last, answered } = checkIn;
+  const low = useWindowDimensions().height < ROOM_FOR_BOTH;
   if (!step) return null;
 
   const forward = last ? (
@@ -38,6 +42,12 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
       meaning={checkIn.place}
       onPress={checkIn.advance}
     />
+  );
+  const buttons = (
+    <View>
+      {!quick && forward}
+      <Button label={t("checkInSkip")} meaning={checkIn.place} onPress={checkIn.skip} variant="text" />
+    </View>
   );
 
   return (
@@ -66,11 +76,9 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
             </View>
           </>
         )}
+        {low && buttons}
       </ScrollArea>
-      <View>
-        {!quick && forward}
-        <Button label={t("checkInSkip")} meaning={checkIn.place} onPress={checkIn.skip} variant="text" />
-      </View>
+      {!low && buttons}
     </>
   );
 }

@@ -7,13 +7,15 @@ import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import { Appear } from "@/ui/appear";
 import { Button } from "@/ui/button";
 import { spokenAs } from "@/ui/spoken";
+import { STACK_TONES } from "@/ui/stackedCards";
 import { ErrorText } from "@/ui/text";
 import { NightColor, useSurface } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
 const ADDED_ON_DARK = { fill: "rgba(127,211,168,0.18)", ink: "#7FD3A8" };
 
-export type PlanTaskTone = "light" | "dark";
+/** The card that it stands on. */
+export type PlanTaskTone = "light" | "dark" | "gold";
 
 type PlanTaskButtonProps = {
   id: ExperimentId;
@@ -32,6 +34,7 @@ export function PlanTaskButton(props: PlanTaskButtonProps) {
   const { t } = useI18n();
   const dark = tone === "dark";
   const { palette } = useSurface(dark ? "night" : "auto");
+  const muted = { light: palette.textMuted, dark: NightColor.muted, gold: STACK_TONES.gold.muted }[tone];
   const step = t(PLAN_ITEM_LABELS[EXPERIMENT_TASK[id]]);
   const lead = EXPERIMENT_TASK_LEAD[id];
   const full = state === "full";
@@ -39,7 +42,7 @@ export function PlanTaskButton(props: PlanTaskButtonProps) {
   const adding = saving ? "aip3TaskSaving" : "aip3TaskAdd";
   return (
     <View style={styles.task}>
-      <Text numberOfLines={2} style={[Type.micro, { color: dark ? NightColor.muted : palette.textMuted }]}>
+      <Text numberOfLines={2} style={[Type.micro, { color: muted }]}>
         {t("aip3TaskLine", { value0: lead ? t("aip3TaskBefore", { value0: step, value1: lead }) : step })}
       </Text>
       {state === "added" ? (
@@ -61,7 +64,11 @@ export function PlanTaskButton(props: PlanTaskButtonProps) {
           style={styles.within}
         />
       )}
-      {failed && <ErrorText style={[Type.micro, { color: palette.error }]}>{t("aip3TaskError")}</ErrorText>}
+      {failed && (
+        <ErrorText style={[Type.micro, { color: tone === "gold" ? muted : palette.error }]}>
+          {t("aip3TaskError")}
+        </ErrorText>
+      )}
     </View>
   );
 }

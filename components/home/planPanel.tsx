@@ -9,6 +9,7 @@ import type { LifePlanKey } from "@/lib/life/lifePlan";
 import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
 import { useApp } from "@/lib/night/app";
 import { planWillPay } from "@/lib/sup/planEvenings";
+import { EdgeFade, FADE_ROOM } from "@/ui/edgeFade";
 import { GlassFill } from "@/ui/glass";
 import { ScrollArea } from "@/ui/scrollArea";
 import { NightColor } from "@/ui/tones";
@@ -43,13 +44,16 @@ export function PlanPanel({ day: { now, period }, limit, onCardLayout }: PlanPan
           steps={steps}
           willPay={willPay}
         />
-        <ScrollArea
-          nestedScrollEnabled
-          showsVerticalScrollIndicator={false}
-          style={[styles.list, scrolls && styles.edge]}
-        >
-          {evening ? <EveningRows bedtime={times.bedtime} onPress={press} steps={steps} /> : <DayRows {...times} />}
-        </ScrollArea>
+        <View style={styles.list}>
+          <ScrollArea
+            contentContainerStyle={scrolls && styles.scrolled}
+            nestedScrollEnabled
+            showsVerticalScrollIndicator={false}
+          >
+            {evening ? <EveningRows bedtime={times.bedtime} onPress={press} steps={steps} /> : <DayRows {...times} />}
+          </ScrollArea>
+          {scrolls && <EdgeFade color={NightColor.card} edge="bottom" />}
+        </View>
       </View>
       <NextKeyLine now={now} onOpen={openLifePlan} plans={lifePlans} />
       {breathingSheet && <BreathingSheet {...breathingSheet} />}
@@ -59,7 +63,6 @@ export function PlanPanel({ day: { now, period }, limit, onCardLayout }: PlanPan
 
 const styles = StyleSheet.create({
   card: { gap: 2, paddingTop: 14, paddingHorizontal: 16, paddingBottom: 6 },
-  list: { flexGrow: 0, maxHeight: 138 },
-  // The row that is half in sight goes behind an edge, rather than ending in mid-air.
-  edge: { borderBottomWidth: 1, borderColor: NightColor.cardLine },
+  list: { flexShrink: 1, maxHeight: 138 },
+  scrolled: { paddingBottom: FADE_ROOM },
 });

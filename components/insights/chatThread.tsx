@@ -26,7 +26,7 @@ export function ChatThread({ buddyId, opening, thread, typing }: ChatThreadProps
   const { t } = useI18n();
   const { bg } = usePalette();
   const { height } = useWindowDimensions();
-  const { scrollRef, showEnd } = useChatScroll();
+  const { scrollRef, showEnd } = useChatScroll(thread.length > 0);
   const buddy = { buddyId, discSize: AVATAR, fill: bg };
   return (
     <ScrollArea

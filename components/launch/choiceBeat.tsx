@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -19,11 +20,18 @@ type ChoiceBeatProps = {
   onReplay(): void;
 };
 
+/** "Replay" comes up where the story is tapped on, and the next tap is often on its way. */
+const REPLAY_WAIT_MS = 1_000;
+
 /** The story's end, and the way into the app. */
 export function ChoiceBeat({ goal, pet, onTap, onStart, onReplay }: ChoiceBeatProps) {
   const { t } = useI18n();
   const size = useShortWindow() ? 132 : 176;
   const squish = useSquish();
+  const [shownAt] = useState(() => Date.now());
+  const replay = () => {
+    if (Date.now() - shownAt >= REPLAY_WAIT_MS) onReplay();
+  };
   const greet = () => {
     squish.jelly();
     onTap();
@@ -60,7 +68,7 @@ export function ChoiceBeat({ goal, pet, onTap, onStart, onReplay }: ChoiceBeatPr
           variant="text"
           surface="night"
           ink={LaunchColor.accent}
-          onPress={onReplay}
+          onPress={replay}
           style={styles.replay}
         />
       </View>

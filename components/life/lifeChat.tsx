@@ -15,20 +15,22 @@ import { CaffeineQuickAdd } from "./caffeineQuickAdd";
 
 type LifeChatProps = LifeChatSetting & {
   buddyId: string | null;
+  /** The chat has grown by an answer; its greeting alone doesn't call it. */
+  onAnswered: (() => void) | undefined;
   /** Gets the place of the newest line. */
   onLastLayout: ViewProps["onLayout"];
   /** The plan, which ends the chat. */
   children: ReactNode;
 };
 
-export function LifeChat({ buddyId, onLastLayout, children, ...setting }: LifeChatProps) {
+export function LifeChat({ buddyId, onAnswered, onLastLayout, children, ...setting }: LifeChatProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { textMuted } = usePalette();
   const buddy = buddyId === "radad" ? "radad" : "rudu";
   const { step, messages, thin, choices, generate, restart } = useLifeChat(buddyName(buddy), setting);
   return (
-    <View style={styles.chat}>
+    <View onLayout={messages.length > 1 ? onAnswered : undefined} style={styles.chat}>
       {messages.map(({ from, text }, place) =>
         from === "me" ? (
           <MyBubble key={place} text={text} />

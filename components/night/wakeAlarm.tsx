@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/language";
 import { formatClockDate } from "@/lib/night/deviceClock";
 import { shiftAlarm } from "@/lib/night/nightTimes";
 import { AlarmTimePicker } from "@/ui/alarmTimePicker";
+import { Pressable } from "@/ui/pressable";
 import { PressScale } from "@/ui/pressScale";
 import { NightColor } from "@/ui/tones";
 import { ButtonMetrics, Type, TypeWeight } from "@/ui/type";
@@ -41,7 +42,10 @@ export function WakeAlarm({ alarm, disabled, onChange }: WakeAlarmProps) {
         </PressScale>
         <AlarmStep disabled={disabled} label={t("alarmLater")} onPress={() => shift(STEP_MINUTES)} sign="+" />
       </View>
-      <Text style={styles.caption}>{t("slxAlarmCaption")}</Text>
+      {/* The time above is the control that screen readers and keys find. */}
+      <Pressable aria-hidden disabled={disabled} hitSlop={8} onPress={() => setPicking(true)} tabIndex={-1}>
+        <Text style={styles.caption}>{t("slxAlarmCaption")}</Text>
+      </Pressable>
       {picking && (
         <AlarmTimePicker
           onCancel={() => setPicking(false)}

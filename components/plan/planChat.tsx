@@ -20,7 +20,7 @@ type PlanChatProps = {
 export function PlanChat({ editor, hidden, card }: PlanChatProps) {
   const styles = useThemeStyles(createStyles);
   const chat = usePlanChat(editor);
-  const { scrollRef, showEnd } = useChatScroll();
+  const { scrollRef, showEnd } = useChatScroll(chat.turns.length > 0);
   const buddy = { buddyId: chat.buddyId, discSize: 36, live: true };
   return (
     <View style={[styles.chat, hidden && styles.hidden]}>

@@ -84,7 +84,7 @@ export function RecipeCard({ recipe, onOpen, wide = false, fill = false }: Recip
               )}
             </View>
             <View style={styles.body}>
-              <Text numberOfLines={2} style={styles.title}>
+              <Text numberOfLines={2} style={[styles.title, !wide && styles.twoLines]}>
                 {title}
               </Text>
               <View style={styles.facts}>
@@ -171,7 +171,9 @@ const createStyles = (palette: Palette) =>
     chip: { position: "absolute", top: 8, left: 8, maxWidth: "85%" },
     routine: { position: "absolute", bottom: 8, left: 8, maxWidth: "88%" },
     body: { flexGrow: 1, gap: 5, padding: 12 },
-    title: { ...Type.bodyStrong, minHeight: 44, color: palette.text },
+    title: { ...Type.bodyStrong, color: palette.text },
+    // Side by side, short and long titles leave the rest at one height.
+    twoLines: { minHeight: 44 },
     // In a narrow card the badge goes below the length, rather than cut it off.
     facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 4 },
     small: { ...Type.micro, maxWidth: "100%", color: palette.textMuted },

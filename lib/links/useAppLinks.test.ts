@@ -12,7 +12,11 @@ import { savePendingLink } from "./pendingLink";
 import { useAppLinks } from "./useAppLinks";
 import { useClipboardDormOffer } from "./useClipboardDormOffer";
 
-jest.mock("expo-router", () => ({ router: { push: jest.fn() }, useSegments: () => [] }));
+jest.mock("expo-router", () => ({
+  router: { push: jest.fn() },
+  useGlobalSearchParams: () => ({}),
+  useSegments: () => [],
+}));
 jest.mock("@/i18n/language", () => ({ useI18n: () => ({ t: (key: string) => key }) }));
 jest.mock("@/lib/dorm/api");
 jest.mock("@/native/clipboard", () => ({ clipboard: { probe: jest.fn(), readText: jest.fn() } }));

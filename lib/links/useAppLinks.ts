@@ -1,4 +1,4 @@
-import { router } from "expo-router";
+import { router, useGlobalSearchParams } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
 
 import { useI18n } from "@/i18n/language";
@@ -16,14 +16,11 @@ const QUESTIONS = {
 export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
   const { t } = useI18n();
   const arrived = useArrived(enabled);
+  const inAddress = useGlobalSearchParams().ref !== undefined;
   const follow = useEffectEvent(({ link, source }: PendingLink) => {
     if (link.kind === "dorm" && !dormsEnabled) return;
     // Always a screen of its own: one that is already open belongs to another link.
-    const push = () => {
-      // A browser's address would open the invite again with every reload.
-      if (link.kind === "invite") router.setParams({ ref: undefined });
-      router.push(appLinkRoute(link));
-    };
+    const push = () => router.push(appLinkRoute(link));
     if (source !== "clipboard") return push();
     // Copying a link is not yet the wish to follow it.
     const { title, body, accept } = QUESTIONS[link.kind];
@@ -33,8 +30,13 @@ export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
     ]);
   });
 
+  // A browser's address would open the invite again with every reload, also after Back: so it goes first.
   useEffect(() => {
-    if (!arrived) return undefined;
+    if (arrived && inAddress) router.setParams({ ref: undefined });
+  }, [arrived, inAddress]);
+
+  useEffect(() => {
+    if (!arrived || inAddress) return undefined;
     let stopped = false;
     const take = async () => {
       const pending = await takePendingLink();
@@ -48,5 +50,5 @@ export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
       stopped = true;
       unsubscribe();
     };
-  }, [arrived]);
+  }, [arrived, inAddress]);
 }

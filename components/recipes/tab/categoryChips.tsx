@@ -1,8 +1,9 @@
-import { StyleSheet, Text } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { iconLabel, LIFE_SLEEP_COPY } from "@/lib/life/lifeCopy";
 import { RECIPE_CATEGORIES, type RecipeCategory } from "@/lib/recipes/categories";
+import { EdgeFade, FADE_ROOM } from "@/ui/edgeFade";
 import { Pressable } from "@/ui/pressable";
 import { ScrollArea } from "@/ui/scrollArea";
 import { Spacing, usePalette } from "@/ui/theme";
@@ -18,43 +19,48 @@ type CategoryChipsProps = { category: RecipeCategory; onChange: (category: Recip
 
 export function CategoryChips({ category, onChange }: CategoryChipsProps) {
   const { t } = useI18n();
-  const { card, text } = usePalette();
+  const { bg, card, text } = usePalette();
   const tone = useRevozTone();
   return (
-    <ScrollArea
-      accessibilityLabel={t("rcp2Categories")}
-      accessibilityRole="tablist"
-      contentContainerStyle={styles.chips}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.rail}
-    >
-      {RECIPE_CATEGORIES.map((id) => {
-        const selected = id === category;
-        const face = { backgroundColor: selected ? tone.accentSoft : card, borderColor: selected ? tone.accent : card };
-        return (
-          <Pressable
-            key={id}
-            accessibilityLabel={t(COPY[id].label)}
-            accessibilityRole="tab"
-            accessibilityState={{ selected }}
-            hitSlop={touchSlop(HEIGHT)}
-            onPress={() => onChange(id)}
-            style={({ pressed }) => [styles.chip, face, pressed && styles.pressed]}
-          >
-            <Text numberOfLines={1} style={[Type.captionStrong, { color: selected ? tone.accentInk : text }]}>
-              {iconLabel(t, COPY[id])}
-            </Text>
-          </Pressable>
-        );
-      })}
-    </ScrollArea>
+    <View style={styles.rail}>
+      <ScrollArea
+        accessibilityLabel={t("rcp2Categories")}
+        accessibilityRole="tablist"
+        contentContainerStyle={styles.chips}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+      >
+        {RECIPE_CATEGORIES.map((id) => {
+          const selected = id === category;
+          const face = {
+            backgroundColor: selected ? tone.accentSoft : card,
+            borderColor: selected ? tone.accent : card,
+          };
+          return (
+            <Pressable
+              key={id}
+              accessibilityLabel={t(COPY[id].label)}
+              accessibilityRole="tab"
+              accessibilityState={{ selected }}
+              hitSlop={touchSlop(HEIGHT)}
+              onPress={() => onChange(id)}
+              style={({ pressed }) => [styles.chip, face, pressed && styles.pressed]}
+            >
+              <Text numberOfLines={1} style={[Type.captionStrong, { color: selected ? tone.accentInk : text }]}>
+                {iconLabel(t, COPY[id])}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </ScrollArea>
+      <EdgeFade color={bg} edge="right" />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   rail: { flex: 1, marginLeft: -PANE_MARGIN },
-  chips: { gap: Spacing.two, paddingLeft: PANE_MARGIN, paddingVertical: 2 },
+  chips: { gap: Spacing.two, paddingLeft: PANE_MARGIN, paddingRight: FADE_ROOM, paddingVertical: 2 },
   chip: {
     justifyContent: "center",
     minHeight: HEIGHT,
