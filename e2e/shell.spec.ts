@@ -1,19 +1,7 @@
-import type { Page } from "@playwright/test";
-
 import { expect, test } from "./harness";
-import { button, calls, login, NIGHT, openApp, signIn } from "./steps";
+import { button, calls, leaveAndReturn, login, NIGHT, openApp, signIn } from "./steps";
 
 test.use({ seed: "twoPeople" });
-
-/** Leaves the app for another window and comes back to it. */
-async function leaveAndReturn(page: Page) {
-  for (const state of ["hidden", "visible"]) {
-    await page.evaluate((visibility) => {
-      Object.defineProperty(document, "visibilityState", { value: visibility, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }, state);
-  }
-}
 
 test("a friend's link leads through the sign-in to the invite, and its code goes along", async ({ page, server }) => {
   await openApp(page, "/i/ABCD2345");

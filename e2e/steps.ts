@@ -138,6 +138,16 @@ export async function signOut(page: Page) {
   await expect(login(page)).toBeVisible();
 }
 
+/** Leaves the app for another window and comes back to it. */
+export async function leaveAndReturn(page: Page) {
+  for (const state of ["hidden", "visible"]) {
+    await page.evaluate((visibility) => {
+      Object.defineProperty(document, "visibilityState", { value: visibility, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, state);
+  }
+}
+
 export async function askToDelete(page: Page, person: string, choice = "Permanently delete now") {
   await page.goto("/account-deletion");
   await pick(page, "Verify with Google", person);

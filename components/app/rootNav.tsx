@@ -36,7 +36,7 @@ export function RootNav() {
   const usable = loaded && access.canUseApp;
   useNotificationHomeNavigation(usable);
   useAppLinks(usable, dorms);
-  useWayBack(usable, status === "authenticated");
+  useWayBack(usable, session?.user.id ?? null);
   useClipboardDormOffer(usable && dorms, session?.token ?? null, session?.user.id ?? "");
 
   useEffect(() => {

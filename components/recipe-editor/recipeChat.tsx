@@ -41,7 +41,7 @@ const STAGES: Record<ChatStage, ComponentType<StageProps>> = {
 export function RecipeChat({ editor }: { editor: RecipeEditor }) {
   const { t } = useI18n();
   const buddyId = useApp().buddyId ?? "rudu";
-  const chat = useRecipeChat(editor.resumed);
+  const chat = useRecipeChat(editor.conversation, editor.converse);
   const { scroll, onQuestionLayout } = useFollowQuestion();
   const Stage = STAGES[chat.stage];
   return (

@@ -10,6 +10,7 @@ import { usePalette } from "@/ui/theme";
 import { AuthContext } from "./auth";
 import { loadDeletionReceipt, RECEIPT_KEY } from "./deletionRecords";
 import { createDeviceDeletion } from "./deviceWipe";
+import { dropUnsaved, keepUnsaved } from "./keptState";
 import { primeExistingOwnership } from "./localOwnership";
 import { pendingInviteCode } from "./pendingInvite";
 import { signInApple, signInGoogle } from "./providerSignIn";
@@ -44,6 +45,7 @@ type Controllers = ReturnType<typeof createControllers>;
 function connect({ session, deletion }: Controllers): () => void {
   // Its failures show as the deletion's own state.
   const ignore = () => undefined;
+  const stopKeeping = keepUnsaved(session);
   session.start();
   deletion.start().catch(ignore);
 
@@ -62,6 +64,7 @@ function connect({ session, deletion }: Controllers): () => void {
     foreground.remove();
     stopDeleted();
     stopTabs();
+    stopKeeping();
     session.dispose();
   };
 }
@@ -101,7 +104,10 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       signInWithApple: () => signInWith("apple", signInApple),
       continueAsGuest: () =>
         trackAccountEntry("guest", mode(!signedIn.session && signedIn.guestSelected), session.continueAsGuest),
-      signOut: session.signOut,
+      signOut: () => {
+        dropUnsaved();
+        return session.signOut();
+      },
       restoreSession: session.restoreSession,
       invalidateSession: session.invalidateSession,
       deleteAccount: deletion.request,

@@ -25,6 +25,7 @@ const RESTORING: SessionSnapshot = {
   guestSelected: false,
   status: "restoring",
   storageError: null,
+  expired: false,
 };
 
 function statusOf({ ready, session, guestSelected }: SessionSnapshot): AuthStatus {
@@ -105,11 +106,11 @@ export function createSessionController(storage: SessionStorage) {
     retrying = false;
   };
 
-  const signOut = async () => {
+  const endSession = async (expired: boolean) => {
     const isCurrent = beginIntent();
     readFailed = false;
     await clearStored();
-    if (isCurrent()) publish({ session: null, guestSelected: false, storageError: null, ready: true });
+    if (isCurrent()) publish({ session: null, guestSelected: false, storageError: null, expired, ready: true });
   };
 
   return {
@@ -138,7 +139,7 @@ export function createSessionController(storage: SessionStorage) {
         keepsHiddenSession = false;
       });
       if (!isCurrent()) return false;
-      publish({ session, storageError: null, ready: true });
+      publish({ session, storageError: null, expired: false, ready: true });
       return true;
     },
 
@@ -152,11 +153,11 @@ export function createSessionController(storage: SessionStorage) {
         await storage.saveGuest(true);
       });
       if (!isCurrent()) return false;
-      publish({ session: null, guestSelected: true, storageError: null, ready: true });
+      publish({ session: null, guestSelected: true, storageError: null, expired: false, ready: true });
       return true;
     },
 
-    signOut,
+    signOut: () => endSession(false),
 
     /** The account is gone: the app shows that before any storage is touched. */
     async eraseDeletedSession(): Promise<void> {
@@ -174,7 +175,7 @@ export function createSessionController(storage: SessionStorage) {
       const isHeld = () => state.getSnapshot().session?.token === token;
       if (!isHeld() || (await signInIsNeeded()) || !isHeld()) return;
       try {
-        await signOut();
+        await endSession(true);
       } catch {
         if (isHeld()) publish({ session: null, guestSelected: false, storageError: UNAVAILABLE });
       }

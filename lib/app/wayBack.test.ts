@@ -1,34 +1,46 @@
 import { renderHook } from "@testing-library/react";
 
 import { open } from "./navigation";
-import { signInAndReturn, useWayBack } from "./wayBack";
+import { returnAfterSignIn, signInAndReturn, useWayBack } from "./wayBack";
 
 const TARGET = { pathname: "/dorm/join", params: { code: "ABCD2345" } } as const;
-const forget = jest.fn();
+const EDITOR = "/recipe-editor?id=7";
 let mockScreen = "dorm";
 
 jest.mock("expo-router", () => ({ useSegments: () => [mockScreen] }));
 jest.mock("./navigation", () => ({ open: jest.fn() }));
 
-/** Walks over screens, each as a guest or signed in, and says what was opened on the way. */
-function walk(...steps: [screen: string, signedIn?: boolean][]) {
-  mockScreen = "dorm";
-  const { rerender } = renderHook(({ signedIn }) => useWayBack(true, signedIn), { initialProps: { signedIn: false } });
-  signInAndReturn(TARGET, forget);
+/** Leaves a screen for the sign-in, walks on as a guest or signed in, and says what was opened on the way. */
+function walk(from: string, leave: () => void, ...steps: (readonly [screen: string, userId?: string])[]) {
+  mockScreen = from;
+  const { rerender } = renderHook(({ userId }) => useWayBack(true, userId), {
+    initialProps: { userId: null as string | null },
+  });
+  leave();
   jest.mocked(open).mockClear();
-  for (const [screen, signedIn = false] of steps) {
+  for (const [screen, userId = null] of steps) {
     mockScreen = screen;
-    rerender({ signedIn });
+    rerender({ userId });
   }
   return jest.mocked(open).mock.calls.flat();
 }
 
 test("signing in leads back to where it was asked for, once; turning back gives it up", () => {
-  expect(walk(["login"], ["language"], ["login"], ["(tabs)", true], ["dorm", true], ["(tabs)", true])).toEqual([
-    TARGET,
-  ]);
-  expect(forget).toHaveBeenCalledTimes(1);
+  const ask = () => signInAndReturn(TARGET);
+  const signedIn = [
+    ["(tabs)", "ada"],
+    ["dorm", "ada"],
+    ["(tabs)", "ada"],
+  ] as const;
+  expect(walk("dorm", ask, ["login"], ["language"], ["login"], ...signedIn)).toEqual([TARGET]);
 
-  expect(walk(["login"], ["dorm"], ["(tabs)"], ["(tabs)", true])).toEqual([]);
-  expect(forget).toHaveBeenCalledTimes(2);
+  expect(walk("dorm", ask, ["login"], ["dorm"], ["(tabs)"], ["(tabs)", "ada"])).toEqual([]);
+});
+
+test("a sign-in that ended by itself leads only the same person back", () => {
+  const lose = () => returnAfterSignIn(EDITOR, "ada");
+  expect(
+    walk("recipe-editor", lose, ["login"], ["(tabs)", "ada"], ["recipe-editor", "ada"], ["(tabs)", "ada"]),
+  ).toEqual([EDITOR]);
+  expect(walk("recipe-editor", lose, ["login"], ["(tabs)", "bo"], ["login"], ["(tabs)", "ada"])).toEqual([]);
 });

@@ -3,26 +3,30 @@ import { useEffect } from "react";
 
 import { type Href, open } from "./navigation";
 
-type WayBack = { to: Href; forget?: () => void };
+/** Without a `userId`, it is for whoever signs in. */
+type WayBack = { to: Href; userId?: string };
 
 let wayBack: WayBack | null = null;
 
-/** Signing in builds every screen anew; afterwards this leads to `to`. `forget` hears when that is over, or given up. */
-export function signInAndReturn(to: Href, forget?: () => void): void {
-  wayBack = { to, forget };
+/** Signing in builds every screen anew; afterwards this leads to `to`. */
+export function signInAndReturn(to: Href): void {
+  wayBack = { to };
   open("/login");
 }
 
-const screenOf = (to: Href) => (typeof to === "string" ? to : to.pathname).split("/")[1];
+/** For a sign-in that ended by itself: only the same person is led back. */
+export function returnAfterSignIn(to: Href, userId: string): void {
+  wayBack ??= { to, userId };
+}
 
-export function useWayBack(usable: boolean, signedIn: boolean): void {
+const screenOf = (to: Href) => (typeof to === "string" ? to : to.pathname).split(/[/?]/)[1];
+
+export function useWayBack(usable: boolean, userId: string | null): void {
   const [screen]: readonly string[] = useSegments();
   useEffect(() => {
     if (!usable || !wayBack) return;
-    const { to, forget } = wayBack;
-    if (screen === "(tabs)" && signedIn) return open(to);
-    if (screen !== "(tabs)" && screen !== screenOf(to)) return;
-    wayBack = null;
-    forget?.();
-  }, [usable, signedIn, screen]);
+    const { to, userId: owner = userId } = wayBack;
+    if (screen === "(tabs)" && userId !== null && owner === userId) return open(to);
+    if (screen === "(tabs)" || screen === screenOf(to)) wayBack = null;
+  }, [usable, userId, screen]);
 }

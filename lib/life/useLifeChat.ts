@@ -1,8 +1,8 @@
-import { useState } from "react";
-
 import { jointCount } from "@/i18n/jointCount";
 import { useI18n } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
+import { useKeptState } from "@/lib/account/keptState";
+import type { Href } from "@/lib/app/navigation";
 
 import { iconLabel, LIFE_GOAL_COPY, LIFE_SLEEP_COPY } from "./lifeCopy";
 import type { Sex } from "./lifeInsights";
@@ -27,10 +27,13 @@ const SEXES = [
 export type LifeChatAnswers = { sleepGoal?: LifeSleepGoal; goal: LifeGoal; targetKg: number | null; sex: Sex | null };
 type LifeChatStep = "sleep" | "addon" | "target" | "sex" | "data" | "done";
 type Message = { from: "buddy" | "me"; text: string };
+type Talk = { step: LifeChatStep; messages: Message[]; answers: LifeChatAnswers };
 /** `passes` marks the choice that gives no answer. */
 export type LifeChoice = { label: string; icon?: string; passes?: boolean; choose: () => void };
 
 export type LifeChatSetting = {
+  /** Where the chat is held. */
+  screen: Href & string;
   /** Both count the last 30 days. */
   nights: number;
   caffeineEntries: number;
@@ -50,7 +53,7 @@ const exchange = (mine: string, reply: string): Message[] => [
 
 export function useLifeChat(
   name: string,
-  { nights, caffeineEntries, startGoal, intro, onGenerate, onRestart }: LifeChatSetting,
+  { screen, nights, caffeineEntries, startGoal, intro, onGenerate, onRestart }: LifeChatSetting,
 ) {
   const { t } = useI18n();
   const greeting: Message[] = [{ from: "buddy", text: t("lsgxChatHello", { value0: name }) }];
@@ -58,9 +61,11 @@ export function useLifeChat(
     { from: "buddy", text: t(intro === "plan" ? "lsgxChatPlanGoal" : "lsgxChatFromRecipe", { value0: name }) },
     ...exchange(iconLabel(t, LIFE_SLEEP_COPY[goal]), t("lsgxChatAddon")),
   ];
-  const [step, setStep] = useState<LifeChatStep>(startGoal ? "addon" : "sleep");
-  const [messages, setMessages] = useState(startGoal ? opening(startGoal) : greeting);
-  const [answers, setAnswers] = useState<LifeChatAnswers>({ ...NO_WISHES, sleepGoal: startGoal ?? undefined });
+  const [{ step, messages, answers }, setTalk] = useKeptState<Talk>(screen, "chat", () => ({
+    step: startGoal ? "addon" : "sleep",
+    messages: startGoal ? opening(startGoal) : greeting,
+    answers: { ...NO_WISHES, sleepGoal: startGoal ?? undefined },
+  }));
 
   const thin = nights < LIFE_MIN_NIGHTS || caffeineEntries === 0;
   const dataLine = joinSentences([
@@ -72,9 +77,7 @@ export function useLifeChat(
     t(thin ? "lifxChatDataThin" : "lifxChatDataGood"),
   ]);
   const answer = (mine: string, given: Partial<LifeChatAnswers>, reply: string, next: LifeChatStep) => {
-    setAnswers({ ...answers, ...given });
-    setMessages([...messages, ...exchange(mine, reply)]);
-    setStep(next);
+    setTalk({ step: next, messages: [...messages, ...exchange(mine, reply)], answers: { ...answers, ...given } });
   };
 
   const sleepChoice = (sleepGoal: LifeSleepGoal): LifeChoice => {
@@ -123,8 +126,7 @@ export function useLifeChat(
       answer(`✨ ${t("lifxGenerate")}`, {}, t("lifxChatReveal"), "done");
     },
     restart: () => {
-      setStep("sleep");
-      setMessages(greeting);
+      setTalk({ step: "sleep", messages: greeting, answers });
       onRestart();
     },
   };

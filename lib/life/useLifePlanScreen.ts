@@ -1,6 +1,7 @@
 import { useState } from "react";
 
 import type { TranslationKey } from "@/i18n/translate";
+import { useKeptState } from "@/lib/account/keptState";
 import { useAction } from "@/lib/app/useAction";
 import { useApp } from "@/lib/night/app";
 import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useStoredBedtime";
@@ -23,14 +24,16 @@ const USUAL_NIGHT_MIN = 480;
 export type LifePlanScreenState = ReturnType<typeof useLifePlanScreen>;
 
 function useVisit(params: LifePlanParams) {
-  const signature = [params.edit, params.goal, params.from].join("|");
-  const [visit, setVisit] = useState(() => arrive(FIRST_VISIT, params));
-  const [seen, setSeen] = useState(signature);
-  if (seen !== signature) {
-    setSeen(signature);
+  const { edit = "", goal = "", from = "" } = params;
+  const screen = `/life-plan?edit=${edit}&goal=${goal}&from=${from}` as const;
+  const [visit, setVisit] = useKeptState(screen, "visit", () => arrive(FIRST_VISIT, params));
+  const [seen, setSeen] = useState<string>(screen);
+  if (seen !== screen) {
+    setSeen(screen);
     setVisit(arrive(visit, params));
   }
-  return [visit, (change: Partial<LifeVisit>) => setVisit((current) => ({ ...current, ...change }))] as const;
+  const change = (patch: Partial<LifeVisit>) => setVisit((current) => ({ ...current, ...patch }));
+  return { screen, visit, change };
 }
 
 /** What the screen shows of a plan: with the edits, which are measured against `suggestion`. */
@@ -51,7 +54,7 @@ export function useLifePlanScreen(params: LifePlanParams) {
   const tracker = useLifeTrackerStore();
   const caffeineLog = useCaffeineLog().log?.entries ?? [];
   const bedtime = useChosenBedtime();
-  const [visit, change] = useVisit(params);
+  const { screen, visit, change } = useVisit(params);
   const { busy, run } = useAction();
 
   const current = plans.find(({ plan }) => lifePlanKey(plan) === visit.selected) ?? plans[0];
@@ -122,6 +125,7 @@ export function useLifePlanScreen(params: LifePlanParams) {
     /** Null while the chat shows. */
     savedKey: saved ? lifePlanKey(saved.plan) : null,
     chat: {
+      screen,
       buddyId,
       nights: stats.nights,
       caffeineEntries: stats.caffeineEntries,

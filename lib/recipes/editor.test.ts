@@ -16,7 +16,7 @@ test.each([
   ["phone", "phone -25, breathe -10, ready 0"],
   ["juggle", "phone -25, breathe -10, ready 0"],
 ])("the editor opened with the step %s starts from %s", (step, expected) => {
-  expect(told(newWorkbench(step, null).draft.items)).toBe(expected);
+  expect(told(newWorkbench(step).draft.items)).toBe(expected);
 });
 
 test("the breathing follows its step, up to ten minutes", () => {

@@ -1,5 +1,3 @@
-import { useState } from "react";
-
 import { useI18n } from "@/i18n/language";
 import type { TextKey } from "@/i18n/translate";
 
@@ -27,24 +25,22 @@ export type ChatStage = "start" | LaterStage;
 export type RecipeChatScript = ReturnType<typeof useRecipeChat>;
 
 type Turn = { said?: string; reply: string; stage: LaterStage };
+export type Conversation = { turns: readonly Turn[]; answers: RecipeAnswers };
 
-/** The conversation, which only moves forward. With a recipe that is `finished` already, it opens at its end. */
-export function useRecipeChat(finished: boolean) {
+export const NEW_CONVERSATION: Conversation = { turns: [], answers: FIRST_ANSWERS };
+
+/** The conversation, which only moves forward. */
+export function useRecipeChat({ turns, answers }: Conversation, change: (patch: Partial<Conversation>) => void) {
   const { t } = useI18n();
-  const [turns, setTurns] = useState<Turn[]>(finished ? [{ reply: t(QUESTIONS.done), stage: "done" }] : []);
-  const [answers, setAnswers] = useState(FIRST_ANSWERS);
   const stage: ChatStage = turns.at(-1)?.stage ?? "start";
 
   return {
     stage,
     turns,
     answers,
-    answer: (patch: Partial<RecipeAnswers>) => setAnswers({ ...answers, ...patch }),
+    answer: (patch: Partial<RecipeAnswers>) => change({ answers: { ...answers, ...patch } }),
     say: (said: string, next: LaterStage, reply: TextKey = QUESTIONS[next]) =>
-      setTurns([...turns, { said, reply: t(reply, { value0: RECIPE_TAG_MAX }), stage: next }]),
-    restart: () => {
-      setTurns([]);
-      setAnswers(FIRST_ANSWERS);
-    },
+      change({ turns: [...turns, { said, reply: t(reply, { value0: RECIPE_TAG_MAX }), stage: next }] }),
+    restart: () => change(NEW_CONVERSATION),
   };
 }

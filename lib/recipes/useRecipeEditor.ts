@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { useState } from "react";
 
+import { useKeptState } from "@/lib/account/keptState";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { type LifePlan, lifePlanFromParam } from "@/lib/life/lifePlan";
 import { useApp } from "@/lib/night/app";
@@ -18,9 +19,10 @@ import {
 } from "./draft";
 import type { RecipeAnswers } from "./generateRecipe";
 import { draftFromRecipe } from "./ownRecipes";
-import { parkedRecipe } from "./parkedRecipe";
 import { draftFromTemplate, type RecipeTemplateId } from "./templates";
 import { useEditableRecipe } from "./useEditableRecipe";
+import { editorRoute } from "./recipeRoutes";
+import { type Conversation, NEW_CONVERSATION } from "./useRecipeChat";
 import { useRecipeFlows } from "./useRecipeFlows";
 import { generatedDraft, newWorkbench, type Workbench } from "./workbench";
 
@@ -34,10 +36,10 @@ export function useRecipeEditor(parameters: EditorParameters) {
   const plan = useBedtimePlan();
   const bedtime = useStoredBedtime();
   const [openedAt] = useState(Date.now);
-  const { bench, change, ...source } = useWorkbench(parameters);
+  const { bench, change, settle, screen, ...source } = useWorkbench(parameters);
   const draft = withFittingTitle(bench.draft);
   const problems = draftProblems(draft, PLAN_LIMIT);
-  const { clearMessage, ...flows } = useRecipeFlows(bench, problems.length === 0, plan);
+  const { clearMessage, ...flows } = useRecipeFlows({ bench, settle, screen }, problems.length === 0, plan);
 
   const rework = (patch: Partial<Workbench>) => {
     clearMessage();
@@ -63,34 +65,34 @@ export function useRecipeEditor(parameters: EditorParameters) {
     pickTemplate: (template: RecipeTemplateId) => rework({ template, draft: draftFromTemplate(template) }),
     generate: (answers: RecipeAnswers) => rework({ answers, draft: generatedDraft(answers, plan.signals) }),
     answer: (patch: Partial<RecipeAnswers>) => change({ answers: { ...bench.answers, ...patch } }),
-    show: (view: Workbench["view"]) => change({ view }),
+    show: (view: Workbench["view"]) => change({ view, conversation: NEW_CONVERSATION }),
+    converse: (patch: Partial<Conversation>) => change({ conversation: { ...bench.conversation, ...patch } }),
     attachLife: (life: LifePlan) => change({ life }),
     removeLife,
   };
 }
 
-/** Fills the workbench from the route, from a recipe that waited for a sign-in, or from the recipe to edit. */
+/** Fills the workbench from the route, or from the recipe to edit. */
 function useWorkbench({ id, step, life }: EditorParameters) {
   const [editId] = useState(typeof id === "string" && id !== "" ? id : null);
-  const [resumed, setResumed] = useState(() => (editId ? null : parkedRecipe()));
+  const [screen] = useState(() => editorRoute(editId, step));
   const linkedLife = lifePlanFromParam(life);
-  const [bench, setBench] = useState(() => resumed ?? newWorkbench(step, linkedLife));
+  const [bench, setBench, settle] = useKeptState(screen, "workbench", () => newWorkbench(step));
   const change = (patch: Partial<Workbench>) => setBench((held) => ({ ...held, ...patch }));
-  if (resumed && bench.view !== "chat") setResumed(null);
 
-  const [lastLife, setLastLife] = useState(String(life));
+  const [lastLife, setLastLife] = useState("undefined");
   if (String(life) !== lastLife) {
     setLastLife(String(life));
     change({ life: linkedLife });
   }
 
   const edited = useEditableRecipe(editId);
-  const [loadedId, setLoadedId] = useState<string | null>(null);
+  const [loadedId, setLoadedId] = useKeptState<string | null>(screen, "loaded", null);
   if (edited.recipe && edited.recipe.id !== loadedId) {
     const draft = draftFromRecipe(edited.recipe);
     setLoadedId(edited.recipe.id);
     change({ view: "form", draft, template: null, life: draft.life ?? null });
   }
 
-  return { bench, change, editId, edited, linkedLife, resumed: resumed !== null };
+  return { bench, change, settle, screen, editId, edited, linkedLife };
 }

@@ -1,9 +1,9 @@
 import { useState } from "react";
 
 import { type I18n, useI18n } from "@/i18n/language";
-import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { AppError } from "@/lib/app/appError";
-import { goBack, open } from "@/lib/app/navigation";
+import { goBack, type Href } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
 import { signInAndReturn } from "@/lib/app/wayBack";
 import { running, stopRunning } from "@/lib/habits/experiments";
@@ -18,20 +18,20 @@ import { publish, saveRecipe } from "./changes";
 import { normaliseDraft, type RecipeDraft, recipeToPlan } from "./draft";
 import { askToEndRunning } from "./makeWay";
 import { planUsesRecipe, recipeWriteError } from "./ownRecipes";
-import { parkRecipe } from "./parkedRecipe";
 import type { Recipe } from "./recipe";
 import type { Workbench } from "./workbench";
 
+type Desk = { bench: Workbench; screen: Href; settle: () => void };
 type Plan = Pick<ReturnType<typeof useBedtimePlan>, "saved" | "save">;
 
 /** Only a published recipe has an id. */
 export type Printed = { recipe: RecipeDraft; id: string | null };
 
 /** The ways out of the editor: publish the draft, make it the plan, or save it over one's own recipe. */
-export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) {
+export function useRecipeFlows({ bench, screen, settle }: Desk, flawless: boolean, plan: Plan) {
   const { t } = useI18n();
-  // Without `useSignedInCall`: ending a refused sign-in would close the editor, draft and all.
   const signedIn = useSignedIn();
+  const call = useSignedInCall();
   const experiments = useExperiments();
   const lifePlans = useSavedLifePlan();
   const { busy, error: message, setError: setMessage, run } = useAction();
@@ -46,18 +46,15 @@ export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) 
   };
   const signIn = () => {
     setMessage("rcpxSignInBack");
-    open("/login");
+    signInAndReturn(screen);
   };
 
   const share = () => {
     if (!flawless) return refuse();
-    if (!signedIn) {
-      parkRecipe(bench);
-      setMessage("rcpxSignInBack");
-      return signInAndReturn("/recipe-editor", () => parkRecipe(null));
-    }
+    if (!signedIn) return signIn();
     void run(async () => {
-      const { id, status } = await publish(signedIn.token, signedIn.userId, recipe);
+      const { id, status } = await call((token) => publish(token, signedIn.userId, recipe));
+      settle();
       const print = () => setPrinted({ recipe, id });
       if (status !== "pending") return print();
       showDialog(t("recipePendingReview"), undefined, [{ text: t("gotIt"), onPress: print }], { onDismiss: print });
@@ -75,6 +72,7 @@ export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) 
       // Only now: a test must not end for a change that didn't happen.
       if (testing) experiments.update(stopRunning);
       if (life) await lifePlans.save({ plan: life, insights: [], bed: null, savedAt: new Date().toISOString() });
+      settle();
       setMessage("recipeSavedToPlan");
       setPrinted({ recipe, id: null });
     };
@@ -87,7 +85,7 @@ export function useRecipeFlows(bench: Workbench, flawless: boolean, plan: Plan) 
     if (!signedIn) return signIn();
     if (!flawless) return refuse();
     const saved = await run(async () => {
-      const updated = await saveRecipe(signedIn.token, id, recipe).catch((failure: unknown) => {
+      const updated = await call((token) => saveRecipe(token, id, recipe)).catch((failure: unknown) => {
         throw new AppError(recipeWriteError(failure, "myrxSaveError"));
       });
       await offerPlanUpdate(updated, signedIn.userId, t);

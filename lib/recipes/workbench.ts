@@ -6,6 +6,7 @@ import type { RecipeDraft } from "./draft";
 import { FIRST_ANSWERS } from "./editorOptions";
 import { generateRecipe, type RecipeAnswers } from "./generateRecipe";
 import { draftFromTemplate, type RecipeTemplateId } from "./templates";
+import { type Conversation, NEW_CONVERSATION } from "./useRecipeChat";
 import { defaultTitleStyle } from "./wording";
 
 /** All that the user has put into the editor. It is never stored. */
@@ -15,12 +16,20 @@ export type Workbench = {
   template: RecipeTemplateId | null;
   answers: RecipeAnswers;
   life: LifePlan | null;
+  conversation: Conversation;
 };
 
-export function newWorkbench(step: unknown, life: LifePlan | null): Workbench {
+export function newWorkbench(step: unknown): Workbench {
   const draft = draftFromTemplate("quickSleep");
   const items = typeof step === "string" ? insertStep(draft.items, step) : draft.items;
-  return { view: "chat", draft: { ...draft, items }, template: "quickSleep", answers: FIRST_ANSWERS, life };
+  return {
+    view: "chat",
+    draft: { ...draft, items },
+    template: "quickSleep",
+    answers: FIRST_ANSWERS,
+    life: null,
+    conversation: NEW_CONVERSATION,
+  };
 }
 
 export function generatedDraft(answers: RecipeAnswers, signals: HabitSignals): RecipeDraft {

@@ -1,10 +1,9 @@
-import { useState } from "react";
-
 import { CreateHero } from "@/components/dorm/createHero";
 import { DormCard } from "@/components/dorm/dormKit";
 import { NameTiles } from "@/components/dorm/nameTiles";
 import { GuestCard } from "@/components/dorm/noDorm";
 import { useI18n } from "@/i18n/language";
+import { useKeptState } from "@/lib/account/keptState";
 import { createDorm } from "@/lib/dorm/api";
 import { useMovingIn } from "@/lib/dorm/useMovingIn";
 import { DORM_TASK_IDS, type DormName, type DormTask } from "@/lib/dorm/vocabulary";
@@ -19,8 +18,8 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 
 export default function CreateDormScreen() {
   const { t } = useI18n();
-  const [name, setName] = useState<DormName>("early_302");
-  const [task, setTask] = useState<DormTask>("five_of_seven_7h");
+  const [name, setName] = useKeptState<DormName>("/dorm/create", "name", "early_302");
+  const [task, setTask] = useKeptState<DormTask>("/dorm/create", "task", "five_of_seven_7h");
   const { signedIn, hasDorm, busy, moveIn, openOwnDorm } = useMovingIn((error) =>
     showDialog(t("dmxCreateTitle"), t(error)),
   );
