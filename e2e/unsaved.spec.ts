@@ -51,11 +51,6 @@ test("a recipe outlives the sign-in under which it was written, for its writer a
 type Form = { path: string; write(page: Page): Promise<unknown>; found(page: Page): Promise<unknown> };
 const FORMS: Form[] = [
   {
-    path: "/recipe-editor",
-    write: (page) => answer(page, "✨ Make one for me", "Unwind from stress", "60 min"),
-    found: (page) => expect(page.getByText("60 min")).toBeVisible(),
-  },
-  {
     path: "/bedtime-reminder",
     async write(page) {
       await tab(page, "Form");

@@ -36,7 +36,7 @@ export function useRecipeEditor(parameters: EditorParameters) {
   const plan = useBedtimePlan();
   const bedtime = useStoredBedtime();
   const [openedAt] = useState(Date.now);
-  const { bench, change, settle, screen, ...source } = useWorkbench(parameters);
+  const { bench, change, converse, settle, screen, ...source } = useWorkbench(parameters);
   const draft = withFittingTitle(bench.draft);
   const problems = draftProblems(draft, PLAN_LIMIT);
   const { clearMessage, ...flows } = useRecipeFlows({ bench, settle, screen }, problems.length === 0, plan);
@@ -66,7 +66,7 @@ export function useRecipeEditor(parameters: EditorParameters) {
     generate: (answers: RecipeAnswers) => rework({ answers, draft: generatedDraft(answers, plan.signals) }),
     answer: (patch: Partial<RecipeAnswers>) => change({ answers: { ...bench.answers, ...patch } }),
     show: (view: Workbench["view"]) => change({ view, conversation: NEW_CONVERSATION }),
-    converse: (patch: Partial<Conversation>) => change({ conversation: { ...bench.conversation, ...patch } }),
+    converse,
     attachLife: (life: LifePlan) => change({ life }),
     removeLife,
   };
@@ -79,6 +79,8 @@ function useWorkbench({ id, step, life }: EditorParameters) {
   const linkedLife = lifePlanFromParam(life);
   const [bench, setBench, settle] = useKeptState(screen, "workbench", () => newWorkbench(step));
   const change = (patch: Partial<Workbench>) => setBench((held) => ({ ...held, ...patch }));
+  const converse = (patch: Partial<Conversation>) =>
+    setBench((held) => ({ ...held, conversation: { ...held.conversation, ...patch } }));
 
   const [lastLife, setLastLife] = useState("undefined");
   if (String(life) !== lastLife) {
@@ -94,5 +96,5 @@ function useWorkbench({ id, step, life }: EditorParameters) {
     change({ view: "form", draft, template: null, life: draft.life ?? null });
   }
 
-  return { bench, change, settle, screen, editId, edited, linkedLife };
+  return { bench, change, converse, settle, screen, editId, edited, linkedLife };
 }
