@@ -1,3 +1,4 @@
+import { HOUR } from "@/lib/time/durations";
 import { eveningToClock, fromEvening } from "@/lib/time/eveningClock";
 import { testNight } from "@/testing/testNight";
 
@@ -42,6 +43,21 @@ test.each([
   expect(fromEvening(new Date(2025, 0, 5, hour, minute))).toBe(minutes);
   expect(eveningToClock(minutes)).toBe(hour * 60 + minute);
 });
+
+test.each([
+  ["a nap after lunch", "2025-03-07T14:00", 1, false],
+  ["a long second sleep", "2025-03-06T17:00", 4, false],
+  ["a short night", "2025-03-07T04:30", 2, true],
+])(
+  "%s, that ended at %s after %i hours, is compared with the usual bedtimes: %s",
+  (_what, endedAt, hours, compared) => {
+    const lengthMs = hours * HOUR;
+    const startedAt = new Date(Date.parse(endedAt) - lengthMs).toISOString();
+    const sleep = testNight(endedAt, { startedAt, durationMs: lengthMs, sleepMs: lengthMs });
+    const nights = [5, 4, 3].map((day) => slept(day, [23, 0], [7, 0]));
+    expect(rhythm(sleepWindows(sleep, nights)) !== null).toBe(compared);
+  },
+);
 
 // On 30 March 2025 most of Europe loses the hour from 2 to 3.
 test("a night over a clock change ends when the clocks say so, and its sounds lie within its real length", () => {

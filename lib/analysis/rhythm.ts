@@ -1,6 +1,6 @@
 import { isMainNight } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
-import { mean } from "@/lib/numbers/averages";
+import { mean, spread } from "@/lib/numbers/averages";
 import { wrapMinutes } from "@/lib/time/clockTime";
 import { MINUTE } from "@/lib/time/durations";
 import { alignTimes, fromEvening } from "@/lib/time/eveningClock";
@@ -92,17 +92,14 @@ export function rhythm(windows: readonly SleepWindow[]): Rhythm | null {
   const current = windows.find((window) => window.current);
   if (!current || windows.length < MIN_RHYTHM_NIGHTS) return null;
   const others = windows.filter((window) => window !== current);
-  const spread = (side: "start" | "end") => {
-    const times = windows.map((window) => window[side]);
-    return Math.max(...times) - Math.min(...times);
-  };
+  const spreadOf = (side: "start" | "end") => spread(windows.map((window) => window[side]));
   const delta = (side: "start" | "end") =>
     Math.round(current[side] - (mean(others.map((window) => window[side])) ?? current[side]));
-  const bedSpreadMin = spread("start");
+  const bedSpreadMin = spreadOf("start");
   return {
     nights: windows.length,
     bedSpreadMin,
-    wakeSpreadMin: spread("end"),
+    wakeSpreadMin: spreadOf("end"),
     bedDeltaMin: delta("start"),
     wakeDeltaMin: delta("end"),
     steady: bedSpreadMin <= STEADY_SPREAD_MIN,

@@ -4,7 +4,7 @@ import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
 import { dayStamp } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
-import { fromEvening } from "@/lib/time/eveningClock";
+import { alignTimes, fromEvening } from "@/lib/time/eveningClock";
 
 /** What the companion looks at of a night. */
 export type KnownNight = Pick<SleepSummary, "sessionId" | "startedAt" | "endedAt" | "durationMs"> &
@@ -48,27 +48,24 @@ function isWhole(night: KnownNight): boolean {
   return isTimed(night) && sleepTimeMs(night) >= WHOLE_NIGHT_MS;
 }
 
-const bedtimeOf = (night: KnownNight) => fromEvening(new Date(night.startedAt));
-
-/** What the last whole nights before a moment say of something on average; null when they are too few. */
-function usually(
-  read: (night: KnownNight) => number,
-  nights: readonly KnownNight[],
-  until: number,
-  excluded?: string,
-): number | null {
+/** The last whole nights before a moment, which tell what is usual; null when they are too few. */
+function usualNights(nights: readonly KnownNight[], until: number, excluded?: string): KnownNight[] | null {
   const recent = nights
     .filter((night) => night.sessionId !== excluded && isWhole(night) && endOf(night) <= until)
     .sort((a, b) => endOf(b) - endOf(a))
     .slice(0, USUAL_LIMIT);
-  return recent.length < USUAL_MIN_NIGHTS ? null : mean(recent.map(read));
+  return recent.length < USUAL_MIN_NIGHTS ? null : recent;
 }
 
 /** Negative when the time is later than the usual bedtime; null while nothing is usual yet. */
 export function earlierThanUsual(time: Date, nights: readonly KnownNight[], excluded?: string): number | null {
   if (Number.isNaN(time.getTime())) return null;
-  const bedtime = usually(bedtimeOf, nights, time.getTime(), excluded);
-  return bedtime === null ? null : Math.round(bedtime - fromEvening(time));
+  const recent = usualNights(nights, time.getTime(), excluded);
+  if (!recent) return null;
+  const [at = 0, ...bedtimes] = alignTimes(
+    [time, ...recent.map(({ startedAt }) => new Date(startedAt))].map(fromEvening),
+  );
+  return Math.round((mean(bedtimes) ?? at) - at);
 }
 
 const isEarlier = (minutes: number | null): minutes is number =>
@@ -84,8 +81,9 @@ function isBest(night: KnownNight & { score: number }, nights: readonly KnownNig
 }
 
 function longerThanUsual(night: KnownNight, nights: readonly KnownNight[]): number {
-  const sleep = usually(sleepTimeMs, nights, endOf(night), night.sessionId);
-  return sleep === null ? 0 : Math.round((sleepTimeMs(night) - sleep) / MINUTE);
+  const recent = usualNights(nights, endOf(night), night.sessionId) ?? [];
+  const usual = mean(recent.map(sleepTimeMs)) ?? sleepTimeMs(night);
+  return Math.round((sleepTimeMs(night) - usual) / MINUTE);
 }
 
 /** The first thing that holds, the rarest first. */

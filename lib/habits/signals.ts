@@ -2,9 +2,10 @@ import { LATENCY_OK_MIN } from "@/lib/analysis/deepReading";
 import { isShortNight, latencyMinutes } from "@/lib/analysis/nightView";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
+import { spread } from "@/lib/numbers/averages";
 import { addCalendarDays, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
-import { fromEvening } from "@/lib/time/eveningClock";
+import { alignTimes, fromEvening } from "@/lib/time/eveningClock";
 
 import { type HabitDay, type Habits } from "./habits";
 import type { QuestionId } from "./questions";
@@ -46,7 +47,7 @@ function bedtimesDrift(nights: readonly SleepSummary[]): boolean {
     .slice(0, BEDTIME_NIGHTS)
     .map(({ startedAt }) => fromEvening(new Date(startedAt)))
     .filter((bedtime) => !Number.isNaN(bedtime));
-  return bedtimes.length >= 3 && Math.max(...bedtimes) - Math.min(...bedtimes) > DRIFT_MIN;
+  return bedtimes.length >= 3 && spread(alignTimes(bedtimes)) > DRIFT_MIN;
 }
 
 function feltTired(day: HabitDay | undefined): boolean {

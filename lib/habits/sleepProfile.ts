@@ -1,9 +1,9 @@
 import { isShortNight } from "@/lib/analysis/nightView";
 import type { SleepSummary } from "@/lib/night/types";
-import { mean, median } from "@/lib/numbers/averages";
-import { minuteOfDay } from "@/lib/time/clockTime";
+import { mean, median, spread } from "@/lib/numbers/averages";
+import { minuteOfDay, wrapMinutes } from "@/lib/time/clockTime";
 import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
-import { eveningToClock, fromEvening } from "@/lib/time/eveningClock";
+import { alignTimes, eveningToClock, fromEvening } from "@/lib/time/eveningClock";
 
 import { type Habits } from "./habits";
 import { QUESTION_IDS, type QuestionId } from "./questions";
@@ -19,6 +19,8 @@ const SLOT_MIN = 30;
 const FEWEST_EACH = 2;
 /** 22:30 and 00:30, in minutes since 18:00. */
 const MIDDLE_BEDTIMES = { from: 270, to: 390 } as const;
+/** 15:00. Whoever goes to bed before that comes from a night awake, and whoever does so later is early. */
+const NEXT_EVENING = 1_260;
 
 /** Both times are minutes of the day. */
 export type Chronotype = { type: "early" | "middle" | "late"; bedtime: number; wake: number };
@@ -55,11 +57,12 @@ function rounded(value: number | null): number {
 
 function chronotypeOf(bedtimes: readonly number[], nights: readonly SleepSummary[]): Chronotype | null {
   if (bedtimes.length < MIN_PROFILE_NIGHTS) return null;
-  const bedtime = rounded(median(bedtimes));
-  const wakes = nights.map(({ endedAt }) => minuteOfDay(new Date(endedAt)));
+  const bedtime = wrapMinutes(median(bedtimes) ?? 0);
+  const wakes = alignTimes(nights.map(({ endedAt }) => minuteOfDay(new Date(endedAt))));
   const { from, to } = MIDDLE_BEDTIMES;
-  const type = bedtime < from ? "early" : bedtime > to ? "late" : "middle";
-  return { type, bedtime: eveningToClock(bedtime), wake: rounded(median(wakes)) };
+  const early = bedtime < from || bedtime >= NEXT_EVENING;
+  const type = early ? "early" : bedtime > to ? "late" : "middle";
+  return { type, bedtime: eveningToClock(bedtime), wake: wrapMinutes(median(wakes) ?? 0) };
 }
 
 function bestWindowOf(nights: readonly SleepSummary[]): BestWindow | null {
@@ -102,15 +105,15 @@ export function buildProfile(nights: readonly SleepSummary[], habits: Habits): S
   const best = bestNightPerDay(nights);
   // A nap or a try-out tells nothing of when the user sleeps.
   const whole = [...best.values()].filter((night) => !isShortNight(night));
-  const bedtimes = whole
-    .map(({ startedAt }) => fromEvening(new Date(startedAt)))
-    .filter((bedtime) => !Number.isNaN(bedtime));
+  const bedtimes = alignTimes(
+    whole.map(({ startedAt }) => fromEvening(new Date(startedAt))).filter((bedtime) => !Number.isNaN(bedtime)),
+  );
   const chronotype = chronotypeOf(bedtimes, whole);
   return {
     nights: best.size,
     chronotype,
     bestWindow: bestWindowOf(whole),
-    spread: chronotype && Math.max(...bedtimes) - Math.min(...bedtimes),
+    spread: chronotype && spread(bedtimes),
     sensitivities: QUESTION_IDS.map((id) => sensitivity(id, habits, best)).sort(
       (a, b) => Math.abs(b.delta ?? 0) - Math.abs(a.delta ?? 0),
     ),

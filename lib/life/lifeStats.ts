@@ -4,13 +4,12 @@ import { mean, roundedMean } from "@/lib/numbers/averages";
 import { minuteOfDay, wrapMinutes } from "@/lib/time/clockTime";
 import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { DAY, DAY_MINUTES, MINUTE } from "@/lib/time/durations";
+import { alignTimes } from "@/lib/time/eveningClock";
 
 import type { CaffeineDrink, CaffeineEntry } from "./caffeineLog";
 
 const STATS_DAYS = 30;
 const MIN_SPREAD_NIGHTS = 3;
-/** 18:00: no night begins around then, so the clock can be cut there. */
-const EVENING_MIN = 1_080;
 /** 04:00: a cup after midnight is the last of the day before. */
 export const CAFFEINE_DAY_START_MIN = 240;
 
@@ -33,10 +32,9 @@ export type LifeStats = {
 
 const clockOf = (instant: string) => minuteOfDay(new Date(instant));
 
-/** The clock is cut at `pivot`: a minute just before it is the latest of all. */
-function averageClock(minutes: readonly number[], pivot: number): number | null {
-  const average = mean(minutes.map((minute) => wrapMinutes(minute - pivot)));
-  return average === null ? null : wrapMinutes(average + pivot);
+function averageClock(minutes: readonly number[]): number | null {
+  const average = mean(minutes);
+  return average === null ? null : wrapMinutes(average);
 }
 
 function spreadAround(centre: number | null, minutes: readonly number[]): number | null {
@@ -73,18 +71,18 @@ export function lifeStats(nights: readonly StatsNight[], entries: readonly Stats
   const starts = whole.map(({ startedAt }) => clockOf(startedAt));
   const ends = whole.map(({ endedAt }) => clockOf(endedAt));
   const slept = counted.map(({ sleepMs, durationMs }) => (sleepMs ?? durationMs) / MINUTE);
-  const avgStart = averageClock(starts, EVENING_MIN);
+  const avgStart = averageClock(alignTimes(starts));
   const drinks = entries.filter(({ at }) => recent(at));
   const lastDrinks = lastDrinkOfEachDay(drinks);
   return {
     nights: counted.length,
     avgStart,
-    avgEnd: averageClock(ends, 0),
+    avgEnd: averageClock(alignTimes(ends)),
     avgSleepMin: roundedMean(slept.filter((minutes) => Number.isFinite(minutes) && minutes > 0)),
     startSpreadMin: spreadAround(avgStart, starts),
     caffeineEntries: drinks.length,
     caffeineDays: lastDrinks.length,
-    avgLastCaffeine: averageClock(lastDrinks, CAFFEINE_DAY_START_MIN),
+    avgLastCaffeine: averageClock(lastDrinks),
     usualDrink: commonest(drinks),
   };
 }

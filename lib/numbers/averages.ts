@@ -31,6 +31,11 @@ export function roundedMean(values: readonly number[]): number | null {
   return average === null ? null : Math.round(average);
 }
 
+/** From the least value to the greatest. */
+export function spread(values: readonly number[]): number {
+  return Math.max(...values) - Math.min(...values);
+}
+
 /** How far the values lie from their mean, on average. */
 export function meanDeviation(values: readonly number[]): number | null {
   const average = mean(values);

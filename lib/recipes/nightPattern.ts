@@ -3,8 +3,9 @@ import { newestFirst } from "@/lib/night/nightRecord";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { median, present } from "@/lib/numbers/averages";
-import { minuteOfDay } from "@/lib/time/clockTime";
+import { minuteOfDay, wrapMinutes } from "@/lib/time/clockTime";
 import { DAY, DAY_MINUTES, MINUTE } from "@/lib/time/durations";
+import { alignTimes } from "@/lib/time/eveningClock";
 
 const PATTERN_DAYS = 14;
 const PATTERN_MIN_NIGHTS = 3;
@@ -23,9 +24,11 @@ function usual(values: readonly (number | null)[]): number | null {
   return middle === null ? null : Math.round(middle);
 }
 
-function bedtimeOf({ startedAt }: SleepSummary): number | null {
-  const minute = minuteOfDay(new Date(startedAt));
-  if (Number.isNaN(minute)) return null;
+function usualBedtime(nights: readonly SleepSummary[]): number | null {
+  const minutes = nights.map(({ startedAt }) => minuteOfDay(new Date(startedAt))).filter((minute) => minute >= 0);
+  const bedtime = usual(alignTimes(minutes));
+  if (bedtime === null) return null;
+  const minute = wrapMinutes(bedtime);
   return minute < DAY_MINUTES / 2 ? minute + DAY_MINUTES : minute;
 }
 
@@ -48,5 +51,5 @@ export function nightPattern(nights: readonly SleepSummary[], now = Date.now()):
     .sort(newestFirst)
     .slice(0, PATTERN_DAYS);
   if (recent.length < PATTERN_MIN_NIGHTS) return null;
-  return { bedtime: usual(recent.map(bedtimeOf)), issue: issueOf(recent) };
+  return { bedtime: usualBedtime(recent), issue: issueOf(recent) };
 }

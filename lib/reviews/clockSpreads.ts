@@ -1,7 +1,7 @@
 import { MIN_RHYTHM_NIGHTS, STEADY_SPREAD_MIN } from "@/lib/analysis/rhythm";
 import type { SleepSummary } from "@/lib/night/types";
 import { meanDeviation, roundedMean } from "@/lib/numbers/averages";
-import { fromEvening } from "@/lib/time/eveningClock";
+import { alignTimes, fromEvening } from "@/lib/time/eveningClock";
 
 import { isWhole, oldestFirst } from "./periods";
 
@@ -10,7 +10,7 @@ export const STEADY_DEVIATION_MIN = STEADY_SPREAD_MIN / 2;
 
 export type ClockMark = { date: string; minutes: number };
 
-/** All in minutes since 18:00. */
+/** All in minutes since the same 18:00, also where the times lie on both sides of one. */
 export type ClockSpread = {
   usualMin: number;
   earliestMin: number;
@@ -21,8 +21,9 @@ export type ClockSpread = {
   marks: ClockMark[];
 };
 
-export function spreadOf(marks: ClockMark[], minimum = MIN_RHYTHM_NIGHTS): ClockSpread | null {
-  const times = marks.map(({ minutes }) => minutes);
+export function spreadOf(clocks: readonly ClockMark[], minimum = MIN_RHYTHM_NIGHTS): ClockSpread | null {
+  const times = alignTimes(clocks.map(({ minutes }) => minutes));
+  const marks = clocks.map(({ date }, place) => ({ date, minutes: times[place] ?? 0 }));
   const [usualMin, deviation] = [roundedMean(times), meanDeviation(times)];
   if (marks.length < minimum || usualMin === null || deviation === null) return null;
   const deviationMin = Math.round(deviation);

@@ -1,6 +1,7 @@
-import { difference, present, roundedMean } from "@/lib/numbers/averages";
+import { difference, present, roundedMean, spread } from "@/lib/numbers/averages";
 import { addCalendarDays, type DayKey, localDateKey, zonedTime } from "@/lib/time/dayKeys";
-import { DAY, DAY_MINUTES, HOUR_MINUTES, SECOND, WEEK_DAYS } from "@/lib/time/durations";
+import { DAY, HOUR_MINUTES, SECOND, WEEK_DAYS } from "@/lib/time/durations";
+import { alignTimes } from "@/lib/time/eveningClock";
 
 import { REPORT_VERSION, type WeeklyReview, type WeeklyReviewDay, type WeeklyReviewPeriod } from "./weeklyReview";
 
@@ -71,10 +72,7 @@ function dayOf(session: ReviewSession, date: DayKey, timeZone: string): WeeklyRe
 
 /** The shortest stretch of the 24-hour clock that holds all the times. */
 function clockSpread(minutes: readonly number[]): number | null {
-  if (minutes.length < MIN_DAYS) return null;
-  const sorted = [...minutes].sort((a, b) => a - b);
-  const firstOfTomorrow = Math.min(...minutes) + DAY_MINUTES;
-  return DAY_MINUTES - Math.max(...sorted.map((time, place) => (sorted[place + 1] ?? firstOfTomorrow) - time));
+  return minutes.length < MIN_DAYS ? null : spread(alignTimes(minutes));
 }
 
 function knownVersion(days: readonly WeeklyReviewDay[]): string | null {

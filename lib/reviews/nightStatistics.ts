@@ -70,10 +70,12 @@ export function versus(now: PeriodSummary, before: PeriodSummary | null, leastNi
 }
 
 export function bedtimeRhythm(nights: Nights, minimum: number): BedtimeRhythm | null {
-  const bedtimes = nights.map(({ date, bedtimeMin }) => ({ date, minutes: bedtimeMin }));
-  const spread = spreadOf(bedtimes, minimum);
+  const spread = spreadOf(
+    nights.map(({ date, bedtimeMin }) => ({ date, minutes: bedtimeMin })),
+    minimum,
+  );
   if (!spread) return null;
-  const { usualMin, earliestMin, latestMin, deviationMin, steady } = spread;
+  const { usualMin, earliestMin, latestMin, deviationMin, steady, marks: bedtimes } = spread;
   return { usualMin, earliestMin, latestMin, deviationMin, steady, bedtimes };
 }
 

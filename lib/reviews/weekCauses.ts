@@ -64,8 +64,7 @@ const lostLine = (key: TextKey, value0: number, points: number): InsightText => 
 
 function bedtimes({ nights }: WeeklyInsightInput): Candidate | null {
   const rhythm = bedtimeRhythm(nights, MIN_RHYTHM_NIGHTS);
-  const usual = mean(nights.map(({ bedtimeMin }) => bedtimeMin));
-  if (!rhythm || usual === null) return null;
+  if (!rhythm) return null;
   const { deviationMin, steady } = rhythm;
   if (steady) {
     const effect = line("hpxWiSteady", deviationMin, nights.length);
@@ -76,7 +75,9 @@ function bedtimes({ nights }: WeeklyInsightInput): Candidate | null {
       cause: { id: "steady", tone: "good", title: line("hpxWiSteadyTitle"), effect, evidence },
     };
   }
-  const distance = ({ bedtimeMin }: InsightNight) => Math.abs(bedtimeMin - usual);
+  const minutes = new Map(rhythm.bedtimes.map((bedtime) => [bedtime.date, bedtime.minutes]));
+  const usual = mean([...minutes.values()]) ?? 0;
+  const distance = ({ date }: InsightNight) => Math.abs((minutes.get(date) ?? usual) - usual);
   const lost = pointsLost(nights, (night) => distance(night) > STEADY_DEVIATION_MIN);
   return {
     weight: 3 + lost + deviationMin / STEADY_DEVIATION_MIN,

@@ -1,6 +1,8 @@
 import type { FindingTone } from "@/lib/analysis/findings";
 import { halves, mean, meanDeviation, present } from "@/lib/numbers/averages";
 
+import { alignTimes } from "@/lib/time/eveningClock";
+
 import type { InsightNight } from "./types";
 
 const MIN_CHANGE_SIDE = 10;
@@ -43,7 +45,8 @@ function figureOf(half: readonly InsightNight[], { field, figure }: Measure): nu
 
 /** What changed most from the first half of the nights to the second. */
 export function yearChanges(nights: readonly InsightNight[]): YearChange[] {
-  const [first, second] = halves(nights);
+  const bedtimes = alignTimes(nights.map(({ bedtimeMin }) => bedtimeMin));
+  const [first, second] = halves(nights.map((night, place) => ({ ...night, bedtimeMin: bedtimes[place] ?? 0 })));
   if (first.length < MIN_CHANGE_SIDE) return [];
   return MEASURES.flatMap((measure) => {
     const { id, step, rise } = measure;

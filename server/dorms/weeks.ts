@@ -6,8 +6,9 @@ import type { SleepSummary } from "@/lib/night/types";
 import { difference, mean, meanDeviation, roundedMean, sum } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
 import { tenths } from "@/lib/numbers/tenths";
-import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
-import { DAY, HOUR, WEEK, WEEK_DAYS } from "@/lib/time/durations";
+import { addCalendarDays, type DayKey, zonedTime } from "@/lib/time/dayKeys";
+import { DAY, HOUR, HOUR_MINUTES, WEEK, WEEK_DAYS } from "@/lib/time/durations";
+import { alignTimes } from "@/lib/time/eveningClock";
 
 import { type Account, nameOf, type World } from "../world";
 import { midnightOf, nightsOfStay, nowOf, residentsAt, type Room, type Stay } from "./rooms";
@@ -19,7 +20,7 @@ const GRACE_MS = 12 * HOUR;
 const FULL_HOURS = { least: 7, most: 9 };
 const MARKS_PER_HOUR = 25;
 /** Times that lie this far from their mean earn no marks for rhythm. */
-const NO_RHYTHM_MS = 2 * HOUR;
+const NO_RHYTHM_MIN = 120;
 
 export const mondayOf = (instant: number): DayKey => questCalendar(instant, WEEK_ZONE).weekStart;
 export const weeksOn = (monday: DayKey, weeks: number): DayKey => addCalendarDays(monday, weeks * WEEK_DAYS);
@@ -30,15 +31,14 @@ function hoursMarks(night: SleepSummary): number {
   return clamp(100 - MARKS_PER_HOUR * Math.abs(hours - clamp(hours, FULL_HOURS.least, FULL_HOURS.most)), 0, 100);
 }
 
-/** How steady the times of going to bed and getting up are, from 0 to 100; it takes two nights. */
-export function regularityOf(nights: readonly SleepSummary[]): number | null {
-  const [first] = nights;
-  if (!first || nights.length < 2) return null;
+/** How steady the times of going to bed and getting up are on the zone's clocks, from 0 to 100; it takes two nights. */
+export function regularityOf(nights: readonly SleepSummary[], timeZone: string): number | null {
+  if (nights.length < 2) return null;
   const deviation = (side: "startedAt" | "endedAt") => {
-    const gaps = nights.map((night) => Date.parse(night[side]) - Date.parse(first[side]));
-    return meanDeviation(gaps.map((gap) => gap - Math.round(gap / DAY) * DAY)) ?? 0;
+    const times = nights.flatMap((night) => zonedTime(Date.parse(night[side]), timeZone) ?? []);
+    return meanDeviation(alignTimes(times.map(({ hour, minute }) => hour * HOUR_MINUTES + minute))) ?? 0;
   };
-  return Math.round(100 * clamp(1 - (deviation("startedAt") + deviation("endedAt")) / 2 / NO_RHYTHM_MS, 0, 1));
+  return Math.round(100 * clamp(1 - (deviation("startedAt") + deviation("endedAt")) / 2 / NO_RHYTHM_MIN, 0, 1));
 }
 
 function weekNights(world: World, stay: Stay, monday: DayKey): SleepSummary[] {
@@ -59,10 +59,10 @@ export function weekTotal(world: World, room: Room, monday: DayKey): number {
   );
 }
 
-function figuresOf(nights: readonly SleepSummary[]) {
+function figuresOf(nights: readonly SleepSummary[], timeZone: string) {
   const score = mean(nights.map((night) => night.score));
   const duration = mean(nights.map(hoursMarks));
-  const regularity = regularityOf(nights);
+  const regularity = regularityOf(nights, timeZone);
   const qualified = nights.length >= DORM_WEEK_MIN_NIGHTS;
   const composite = qualified ? tenths((score ?? 0) / 2 + (duration ?? 0) / 4 + (regularity ?? 0) / 4) : null;
   return {
@@ -81,9 +81,10 @@ export function weekOf(world: World, room: Room, monday: DayKey, viewer: Account
   const eligible = dormSize(stays.length).ready;
   const standings = stays
     .map((stay) => {
-      const figures = figuresOf(weekNights(world, stay, monday));
-      const rise = difference(figures.composite, figuresOf(weekNights(world, stay, weeksOn(monday, -1))).composite);
       const { account } = stay;
+      const figuresFrom = (start: DayKey) => figuresOf(weekNights(world, stay, start), account.timeZone);
+      const figures = figuresFrom(monday);
+      const rise = difference(figures.composite, figuresFrom(weeksOn(monday, -1)).composite);
       return { id: account.id, name: nameOf(account), you: account === viewer, ...figures, gain: rise && tenths(rise) };
     })
     .sort((a, b) => (b.composite ?? -1) - (a.composite ?? -1) || b.nights - a.nights);
