@@ -124,3 +124,17 @@ for (const [name, fault] of Object.entries(BAD_REPLIES)) {
     expect(await faultsOfEveryScreen(page, server, { who: "Mina", visits: 1, check })).toEqual([]);
   });
 }
+
+const SWITCHED_OFF = /^\/(battle|dorm|sup-card)\b/;
+
+test("no screen speaks of battles, dorms or the shop while they are switched off", async ({ page, server }) => {
+  Object.assign(server.world.features, { battles: false, dorms: false, shop: false });
+  const check = async (route: string) => {
+    // What was paid for once stays in the history, and the server's own news say what they say.
+    if (SWITCHED_OFF.test(route) || route === "/sup-history" || route.startsWith("/announcements")) return [];
+    const words = await page.locator("body").innerText();
+    return words.split("\n").filter((line) => /\b(battles?|dorms?|shop)\b/i.test(line));
+  };
+  const faults = await faultsOfEveryScreen(page, server, { who: "Mina", visits: 1, check });
+  expect(faults.filter((fault) => !SWITCHED_OFF.test(fault))).toEqual([]);
+});

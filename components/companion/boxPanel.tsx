@@ -55,7 +55,7 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
               <View key={id} style={styles.row}>
                 <SealedBox size={56} />
                 <Paragraph style={styles.source}>
-                  {t(source === "battle" ? "ipBoxFromBattle" : "ipBoxFromOther")}
+                  {t(source === "battle" && battles ? "ipBoxFromBattle" : "ipBoxFromOther")}
                 </Paragraph>
                 <PrimaryButton
                   label={t("ipBoxOpen")}
