@@ -58,8 +58,21 @@ const NEED_THE_SERVER = [
   "/wellness-settings",
 ];
 
-/** Of these, an empty object says that there is no dorm. */
-const WITHOUT_A_DORM = ["/dorm/[id]", "/dorm/poster"];
+/** For these, an empty object is an answer: no dorm, nobody on the board, nothing shared. */
+const TAKE_NOTHING = ["/challenge", "/community", "/dorm/[id]", "/dorm/poster", "/leaderboard", "/social-sharing"];
+
+/** Nothing of these has to be there when it is empty, zero or false. */
+const MAY_BE_BARE = [
+  "/boxes",
+  "/challenges",
+  "/dorms",
+  "/insights",
+  "/me",
+  "/quiz",
+  "/sleep-review",
+  "/social",
+  "/sup",
+];
 
 const BAD_REPLIES: Record<string, Omit<Fault, "path">> = {
   "an error": { status: 500 },
@@ -67,6 +80,8 @@ const BAD_REPLIES: Record<string, Omit<Fault, "path">> = {
   null: { reply: null },
   "a list": { reply: [{}] },
 };
+
+const RETRY = /try again|retry|reload/i;
 
 type Walk = {
   who: "guest" | "Mina";
@@ -110,12 +125,19 @@ for (const [who, visits] of [
   });
 }
 
+test("no screen takes it for a failure when the server leaves out what is empty", async ({ page, server }) => {
+  for (const path of MAY_BE_BARE) server.fail({ path, bare: true });
+  const retry = page.getByRole("button", { name: RETRY });
+  const check = async () => ((await retry.count()) > 0 ? ["finds a failure"] : []);
+  expect(await faultsOfEveryScreen(page, server, { who: "Mina", visits: 1, check })).toEqual([]);
+});
+
 for (const [name, fault] of Object.entries(BAD_REPLIES)) {
   test(`every screen offers a way on when each reply is ${name}`, async ({ page, server }) => {
     server.fail({ path: "/", ...fault });
-    const retry = page.getByRole("button", { name: /try again|retry|reload/i }).first();
+    const retry = page.getByRole("button", { name: RETRY }).first();
     const check = async (route: string) =>
-      NEED_THE_SERVER.includes(route) && !(name === "an empty object" && WITHOUT_A_DORM.includes(route))
+      NEED_THE_SERVER.includes(route) && !(name === "an empty object" && TAKE_NOTHING.includes(route))
         ? retry.waitFor({ timeout: 5_000 }).then(
             () => [],
             () => ["hides the failure"],

@@ -18,6 +18,7 @@ const SPOILS: Record<string, Omit<Fault, "path">> = {
   "takes five seconds": { delayMs: 5_000 },
   "loses its connection": { drop: true },
   "loses only the reply": { drop: "reply" },
+  "leaves out what is empty": { bare: true },
 };
 
 const FEATURES: Record<keyof Features, string> = {
@@ -90,7 +91,8 @@ function deskPage(server: StandInServer): Page {
       `<label><input type="checkbox" name="${key}"${features[key] === false ? "" : " checked"}> ${name}</label>`,
   );
   const spoils = Object.keys(SPOILS).map((name) => `<option>${name}</option>`);
-  const faults = server.faults().map(({ path, status, drop }) => `${path}: ${status ?? (drop ? "lost" : "slow")}`);
+  const effect = ({ status, drop, bare }: Fault) => status ?? (drop ? "lost" : bare ? "bare" : "slow");
+  const faults = server.faults().map((fault) => `${fault.path}: ${effect(fault)}`);
   const steps = Object.entries(CLOCK_STEPS).map(([name, ms]) => `<button name="by" value="${ms}">${name}</button>`);
   const heal = `<form method="post" action=".${DESK_PATH}/heal"><p>${escape(faults.join(", "))}</p><button>Heal</button></form>`;
   return page(

@@ -65,6 +65,8 @@ export type Fault = {
   drop?: boolean | "reply";
   /** Sent with status 200 in place of the real reply. */
   reply?: object | null;
+  /** Leaves out of the real reply whatever is empty, zero or false. */
+  bare?: boolean;
   /** How many calls it spoils; all of them when absent. */
   times?: number;
 };
@@ -126,6 +128,14 @@ async function readBody(request: http.IncomingMessage): Promise<Record<string, u
     // Told to the caller below.
   }
   throw new Refusal(400, "bad_request", "The body is not a JSON object.");
+}
+
+function withoutEmpty(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withoutEmpty);
+  if (value === null || typeof value !== "object") return value;
+  const says = (own: unknown) => Boolean(own) && (typeof own !== "object" || Object.keys(Object(own)).length > 0);
+  const left = Object.entries(value).map(([name, own]) => [name, withoutEmpty(own)] as const);
+  return Object.fromEntries(left.filter(([, own]) => says(own)));
 }
 
 function accountOf(world: World, token: string): Account {
@@ -230,7 +240,7 @@ export async function startServer(
         const page = reply instanceof Page ? reply : null;
         entry.status = page?.status ?? 200;
         if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });
-        return send(200, JSON.stringify(reply), { "Content-Type": "application/json" });
+        return send(200, JSON.stringify(fault?.bare ? withoutEmpty(reply) : reply), { "Content-Type": "application/json" });
       } catch (failure) {
         const refusal = failure instanceof Refusal ? failure : new Refusal(500, "server_error", String(failure));
         entry.status = refusal.status;

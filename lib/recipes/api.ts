@@ -63,8 +63,11 @@ export async function answerRecipeTrial(token: string, id: string, day: DayKey, 
   await api(pathOf(id, "/trials/answer"), { method: "PUT", token, body: { day, answer } });
 }
 
+/** The amount that was given. */
 export function tipRecipe(token: string, id: string, amount: number): Promise<{ amount: number }> {
-  return api(pathOf(id, "/tip"), { method: "POST", token, body: { amount } }).then(json.object({ amount: json.count }));
+  return api(pathOf(id, "/tip"), { method: "POST", token, body: { amount } }).then(
+    json.object({ amount: json.or(json.count, amount) }),
+  );
 }
 
 export function fetchReports(token: string, id: string, signal?: AbortSignal): Promise<RecipeReportList> {

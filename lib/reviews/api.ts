@@ -12,31 +12,36 @@ import {
 } from "./weeklyReview";
 
 const figure = json.nullable(json.number);
+const zero = json.optional(json.number, 0);
 
 const readDay = json.object<WeeklyReviewDay>({
   date: json.dayKey,
   startedAt: json.instant,
   endedAt: json.instant,
   recordingMs: json.number,
-  sleepMs: json.number,
-  startMinutes: json.number,
+  sleepMs: zero,
+  // Midnight.
+  startMinutes: zero,
   recovered: json.flag,
   unknownSource: json.flag,
   summaryVersion: json.nullable(json.string),
   snoreMs: figure,
-  sounds: json.object<WeeklyReviewDay["sounds"]>({ snore: figure, talk: figure, cough: figure }),
+  sounds: json.map(
+    json.fieldsOf,
+    json.object<WeeklyReviewDay["sounds"]>({ snore: figure, talk: figure, cough: figure }),
+  ),
 });
 
 const readPeriod = json.object<WeeklyReviewPeriod>({
   startDate: json.dayKey,
   endDate: json.dayKey,
   days: json.list(readDay),
-  coverageDays: json.count,
-  sufficient: json.boolean,
+  coverageDays: json.optional(json.count, 0),
+  sufficient: json.flag,
   averageSleepMs: figure,
   averageRecordingMs: figure,
   startSpreadMinutes: figure,
-  soundDays: json.count,
+  soundDays: json.optional(json.count, 0),
   averageSnoreMs: figure,
   soundRecordingMs: figure,
   soundVersion: json.nullable(json.string),
