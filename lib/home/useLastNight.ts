@@ -1,4 +1,5 @@
 import { countsForGoal, wholeNightScore } from "@/lib/analysis/nightView";
+import { morningStamp } from "@/lib/habits/lastMorning";
 import { useApp } from "@/lib/night/app";
 import { dayStamp } from "@/lib/time/dayKeys";
 
@@ -14,6 +15,8 @@ export function useLastNight(now: Date) {
     /** False while there may be a night that this device hasn't heard of. */
     known: summary !== null || historyKnown,
     endedToday: summary !== null && dayStamp(night.endedAt) === dayStamp(now),
+    /** Still so after midnight, for whoever hasn't slept since. */
+    fresh: summary !== null && dayStamp(night.endedAt) === morningStamp(nights, now),
     score: wholeNightScore(night),
     /** Only a whole night can have been too short. */
     whole: countsForGoal(night, nights),

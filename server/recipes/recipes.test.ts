@@ -1,7 +1,7 @@
 import type { Recipe } from "@/lib/recipes/recipe";
 import type { RecipeReportList } from "@/lib/recipes/reports";
 import { draftFromTemplate, RECIPE_TEMPLATES } from "@/lib/recipes/templates";
-import { DAY } from "@/lib/time/durations";
+import { DAY, HOUR } from "@/lib/time/durations";
 import { cloudCopy, namedNight } from "@/testing/sampleNights";
 import { testServer } from "@/testing/testServer";
 
@@ -79,6 +79,16 @@ test("a trial counts once it has lasted a week, by the nights that were kept", a
   for (const day of [5, 6, 7]) await ask(mina, `PUT ${path}/trials/answer`, { day: `2026-03-0${day}`, answer: "yes" });
   await ask(mina, `POST ${path}/trials/finish`);
   expect(await trials()).toMatchObject({ finished: 1, avgDelta: expect.any(Number) });
+});
+
+test("a trial begun after midnight has its first night at once", async () => {
+  const { world, ask, mina, jonas, recipeAt, sleep } = setUp();
+  const path = `/recipes/${(await recipeAt(jonas, "POST /recipes", DRAFT)).id}`;
+  moveClock(world, 5 * HOUR);
+  await ask(mina, `POST ${path}/trials`);
+  sleep(6);
+  await ask(mina, `POST ${path}/trials/finish`);
+  expect((await recipeAt(jonas, `GET ${path}`)).trials).toMatchObject({ finished: 1 });
 });
 
 test.each([
