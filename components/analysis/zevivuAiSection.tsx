@@ -4,9 +4,12 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { useAiReading } from "@/lib/analysis/useAiReading";
 import type { Href } from "@/lib/app/navigation";
-import { freshNight, nightLine, personal } from "@/lib/companion/lines";
+import { nightLine, personal } from "@/lib/companion/lines";
 import { buddyName, useRevozAddress } from "@/lib/companion/voice";
+import { useApp } from "@/lib/night/app";
+import { isLastNight } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
+import { useToday } from "@/lib/time/useToday";
 import { Appear } from "@/ui/appear";
 import { GlassButton } from "@/ui/button";
 import { BuddyDisc } from "@/ui/chat";
@@ -81,12 +84,11 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
   );
 }
 
-/** What the companion says of a night that ended today, when it has something of its own to say. */
+/** What the companion says of last night, when it has something of its own to say. */
 function useNoticed(night: SleepSummary, nights: readonly SleepSummary[]): string | null {
-  // Checked on every render, because the result changes at midnight.
-  "use no memo";
   const voice = useRevozAddress();
-  const line = freshNight([night], new Date()) && nightLine(night, nights);
+  const { nights: recordings } = useApp();
+  const line = isLastNight(night, recordings, useToday()) ? nightLine(night, nights) : null;
   return personal(line) ? voice.line(line) : null;
 }
 

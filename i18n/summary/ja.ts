@@ -4,7 +4,7 @@ import type en from "./en";
 
 const ja: Translation<typeof en> = {
   skyMorningTitle: "おはよう",
-  skyMorningLine: "{{value0}} も起きましたよ。\n昨夜の眠りはこちらです。",
+  skyMorningLine: "{{value0}} も起きましたよ。\nこの夜の眠りはこちらです。",
   skyDayTitle: "お目覚めですね",
   skyStillNightTitle: "まだ夜ですよ",
   skyStillNightLine: "ここまでの眠りです。\n眠れそうなら、もうひと休みを。",

@@ -4,7 +4,7 @@ import type en from "./en";
 
 const ko: Translation<typeof en> = {
   skyMorningTitle: "좋은 아침이에요",
-  skyMorningLine: "{{value0}}도 함께 일어났어요.\n지난밤은 이랬어요.",
+  skyMorningLine: "{{value0}}도 함께 일어났어요.\n밤사이 이렇게 잤어요.",
   skyDayTitle: "일어났네요",
   skyStillNightTitle: "아직 밤이에요",
   skyStillNightLine: "지금까지의 잠이에요.\n괜찮다면 조금 더 쉬어요.",

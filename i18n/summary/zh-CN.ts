@@ -4,7 +4,7 @@ import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
   skyMorningTitle: "早上好",
-  skyMorningLine: "{{value0}} 和你一起醒来了。\n来看看昨晚睡得怎么样。",
+  skyMorningLine: "{{value0}} 和你一起醒来了。\n来看看这一晚睡得怎么样。",
   skyDayTitle: "你醒啦",
   skyStillNightTitle: "夜还长着呢",
   skyStillNightLine: "这是到现在为止的睡眠。\n可以的话，再睡一会儿吧。",

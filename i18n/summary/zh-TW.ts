@@ -4,7 +4,7 @@ import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
   skyMorningTitle: "早安",
-  skyMorningLine: "{{value0}} 和你一起醒來了。\n來看看昨晚睡得如何。",
+  skyMorningLine: "{{value0}} 和你一起醒來了。\n來看看這一晚睡得如何。",
   skyDayTitle: "你醒來了",
   skyStillNightTitle: "夜還很長呢",
   skyStillNightLine: "這是到目前為止的睡眠。\n可以的話，再睡一會兒吧。",

@@ -4,7 +4,14 @@ import type { translate, TextKey, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
 import { MINUTE } from "@/lib/time/durations";
 
-import { type DeepReading, liesAwake, type MetricKey, type MomentKind, SNORE_WATCH_MIN } from "./deepReading";
+import {
+  type DeepReading,
+  liesAwake,
+  type MetricKey,
+  type MomentKind,
+  SHORT_GAP_MIN,
+  SNORE_WATCH_MIN,
+} from "./deepReading";
 import { versusText } from "./findingTexts";
 import { isOverlong } from "./nightView";
 
@@ -68,7 +75,7 @@ function headline(reading: DeepReading, t: Translate): string {
     case "snore":
       return t("deepHeadSnore", { value0: snoreMin });
     case "fine":
-      if (part) return t("deepHeadPart", { value0: slept });
+      if (part && goalGapMin >= SHORT_GAP_MIN) return t("deepHeadPart", { value0: slept });
       if (isOverlong({ durationMs: sleepMin * MINUTE })) return t("deepHeadLong", { value0: slept });
       if (allGood && noisy) return t("deepHeadNoisy");
       return t(allGood ? "deepHeadFine" : "deepHeadMixed");

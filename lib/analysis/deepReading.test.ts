@@ -111,6 +111,13 @@ test.each<[name: string, hours: number, alsoRecorded: string[], headline: string
     { id: "goal", tone: "watch", gapMin: 120 },
   ],
   ["a piece of one isn't", 6, ["2025-03-10T03:00"], "You slept 6 h 0 m in", { id: "goal", tone: "info", gapMin: null }],
+  [
+    "an hour of nap changes nothing else",
+    7.5,
+    ["2025-03-10T15:00"],
+    "A steady night",
+    { id: "goal", tone: "info", gapMin: null },
+  ],
   ["nor is one too short to judge", 2.5, [], "You slept 2 h 30 m in", { id: "goal", tone: "info", gapMin: null }],
   ["a good length is praised", 8.5, [], "A steady night", { id: "goal", tone: "good", gapMin: 0 }],
   ["one that costs points isn't", 15, [], "You slept 15 h 0 m. More", { id: "goal", tone: "info", gapMin: 0 }],

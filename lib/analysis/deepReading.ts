@@ -23,7 +23,8 @@ export const SNORE_WATCH_MIN = 10;
 const RESTLESS_WINDOW_MS = 30 * MINUTE;
 /** Score points that a habit must cost before it is named as a cause. */
 const CAUSE_DELTA = -3;
-const SHORT_GAP_MIN = 60;
+/** Minutes short of the goal from which a night counts as short. */
+export const SHORT_GAP_MIN = 60;
 /** Coughs, words, noises and irregular breaths. */
 const MANY_SOUNDS = 12;
 const MOMENTS = 6;

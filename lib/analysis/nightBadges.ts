@@ -22,10 +22,12 @@ export function highlights(night: SleepSummary, nights: readonly SleepSummary[])
   const { total, snoreMin } = eventTotals(night);
   const earned: Record<NightBadge, boolean> = {
     best: isBest(night, nights),
-    goal: sleepTimeMs(night) >= GOAL_MS && !isOverlong(night),
+    goal: sleepTimeMs(night) >= GOAL_MS,
     efficient: (efficiencyPercent(night) ?? 0) >= EFFICIENT_PERCENT,
     quickSleep: latency !== null && latency <= QUICK_SLEEP_MIN,
     quiet: total === 0 && snoreMin === 0 && night.events.length === 0,
   };
-  return (Object.keys(earned) as NightBadge[]).filter((badge) => earned[badge]);
+  // A sleep so long that it costs points is praised for its score or not at all.
+  const badges: NightBadge[] = isOverlong(night) ? ["best"] : (Object.keys(earned) as NightBadge[]);
+  return badges.filter((badge) => earned[badge]);
 }

@@ -47,9 +47,9 @@ export function wholeNightScore(night: SleepSummary): number | null {
   return !isShortNight(night) && typeof night.score === "number" ? night.score : null;
 }
 
-/** Only a whole night is held against the goal; `recordings` are all there are, the naps included. */
+/** Only a whole night can fall short of the goal; `recordings` are all there are, the naps included. */
 export function countsForGoal(night: SleepSummary, recordings: readonly SleepSummary[]): boolean {
-  return wholeNightScore(night) !== null && !isPiece(night, recordings);
+  return sleepTimeMs(night) >= GOAL_MS || (wholeNightScore(night) !== null && !isPiece(night, recordings));
 }
 
 /** From going to bed to falling asleep; null when either isn't known. */
