@@ -39,7 +39,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
     soundscapes: [],
   };
   const listening = ports.listen(hear, onChange);
-  const microphone = createSteadyMicrophone(listening, noteTry, ports.pause);
+  const microphone = createSteadyMicrophone(listening, wakeSpeaker, noteTry, ports.pause);
   let microphoneAway = false;
   let alarmUnsure = false;
 
@@ -48,6 +48,11 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
   }
 
   let letSpeakerRest: (() => void) | undefined;
+
+  /** Once a locked iPhone listens again, it starts no speaker any more. During a call it hasn't started one either. */
+  async function wakeSpeaker(): Promise<void> {
+    if (ports.stopsWhenLocked && microphoneAway) await ports.speaker.wake().catch(() => undefined);
+  }
 
   function noteTry(worked: boolean): void {
     letSpeakerRest?.();

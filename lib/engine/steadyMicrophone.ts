@@ -8,11 +8,12 @@ export const pauseByTimer: Pause = (ms, run) => {
 };
 
 /**
- * Opens the microphone again whenever a call, another app or a pulled plug takes it away; `onTry` hears whether it
- * worked.
+ * Opens the microphone again whenever a call, another app or a pulled plug takes it away; `beforeTry` comes first, and
+ * `onTry` hears whether it worked.
  */
 export function createSteadyMicrophone(
   listening: Listening,
+  beforeTry: () => Promise<void>,
   onTry: (worked: boolean) => void,
   pause: Pause = pauseByTimer,
 ) {
@@ -27,18 +28,20 @@ export function createSteadyMicrophone(
 
   function tryAgain(failures: number): void {
     waiting = pause(PAUSES_MS[Math.min(failures, PAUSES_MS.length - 1)]!, () => {
-      listening.open(lost).then(
-        () => {
-          waiting = null;
-          if (ended) listening.shut();
-          else onTry(true);
-        },
-        () => {
-          if (ended) return;
-          onTry(false);
-          tryAgain(failures + 1);
-        },
-      );
+      beforeTry()
+        .then(() => listening.open(lost))
+        .then(
+          () => {
+            waiting = null;
+            if (ended) listening.shut();
+            else onTry(true);
+          },
+          () => {
+            if (ended) return;
+            onTry(false);
+            tryAgain(failures + 1);
+          },
+        );
     });
   }
 

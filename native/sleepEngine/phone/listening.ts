@@ -53,11 +53,15 @@ async function start(recorder: AudioRecorder, alone: boolean): Promise<void> {
   if (started.status === "error") throw new EngineError("ERR_RECORDING_FAILED", started.message);
 }
 
+/** Only Android's notice has a pause. iOS says so, too, of a recorder whose microphone was lost. */
+const isPaused = (recorder: AudioRecorder | null) =>
+  Platform.OS === "android" && recorder !== null && recorder.isPaused();
+
 /** A microphone can stop without an error, for instance when iOS fails to follow a change of headphones. */
 function watchSilence(recorder: AudioRecorder, heardAt: () => number, lost: () => void): () => void {
   let cancel = backgroundTimer(SILENT_MS, function check() {
     cancel = backgroundTimer(SILENT_MS, check);
-    if (Date.now() - heardAt() > SILENT_MS && !recorder.isPaused()) lost();
+    if (Date.now() - heardAt() > SILENT_MS && !isPaused(recorder)) lost();
   });
   return () => cancel();
 }
@@ -91,7 +95,7 @@ export function listen(report: (report: EarReport) => void, onPause: () => void)
   }
 
   return {
-    paused: () => recorder?.isPaused() ?? false,
+    paused: () => isPaused(recorder),
     async open(lost) {
       await askForMicrophone();
       await showNotice();
