@@ -37,6 +37,7 @@ const usageAnalytics = process.env.EXPO_PUBLIC_USAGE_ANALYTICS === "true";
 const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics
   ? [["@react-native-firebase/app", { ios: { disableSPM: true } }]]
   : [];
+const STATIC_FRAMEWORKS = { useFrameworks: "static" as const, forceStaticLinking: ["RNFBApp", "RNFBAnalytics"] };
 
 // The stand-in server has no certificate, and a release on Android calls such a server only with leave.
 const plainServer = process.env.EXPO_PUBLIC_API_URL?.startsWith("http:") || undefined;
@@ -215,7 +216,7 @@ const config: ExpoConfig = {
         // Health Connect needs Android 8.
         android: { minSdkVersion: 26, usesCleartextTraffic: plainServer },
         // An app without scenes stops at launch when the newest Xcode has built it.
-        ios: { enableSceneSupport: true, ...(usageAnalytics && { useFrameworks: "static" as const }) },
+        ios: { enableSceneSupport: true, ...(usageAnalytics && STATIC_FRAMEWORKS) },
       },
     ],
     ...usageAnalyticsPlugins,

@@ -35,6 +35,7 @@ const LINKED = { android: "linked-on-android", ios: "linked-on-ios" };
 const MANIFEST = "android/app/src/main/AndroidManifest.xml";
 const GRADLE = "android/gradle.properties";
 const PODFILE = "ios/Podfile";
+const POD_SETTINGS = "ios/Podfile.properties.json";
 const INFO = "ios/Zevivu/Info.plist";
 const ENTITLEMENTS = "ios/Zevivu/Zevivu.entitlements";
 
@@ -56,6 +57,9 @@ const RULES: Rule[] = [
   [LINKED.ios, { lacks: /notify-kit/ }],
   [INFO, { has: /<key>UIApplicationSceneManifest</ }],
   [PODFILE, { has: /^\$RNFirebaseDisableSPM = true$/m }, "release"],
+  [POD_SETTINGS, { has: /"ios.useFrameworks": "static"/ }, "release"],
+  // React Native's own headers are no modules, so these two can't be frameworks.
+  [POD_SETTINGS, { has: /"ios.forceStaticLinking": ".*RNFBApp.*RNFBAnalytics/ }, "release"],
   ["android/app/google-services.json", { has: /{/ }],
   ["android/app/build.gradle", { has: /google-services/ }],
   [GRADLE, { has: /^disableAudioapiStaticExternalLibs=true$/m }],
