@@ -124,6 +124,25 @@ test("records a night: a sound redraws the counts alone, a second the digits alo
   expect(open).toHaveBeenCalledWith({ pathname: "/night-summary", params: { id: "night-1", wake: "1" } });
 });
 
+test("shows the night until it is stored and home has taken its place", async () => {
+  await openScreen();
+  press("Start sleep");
+  await pass(6_000);
+  jest.setSystemTime(new Date(2025, 2, 5, 6));
+  press("End sleep");
+  const stored = jest.mocked(keyValueStore.setItem);
+  let finish = () => {};
+  stored.mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  press("End and save");
+  for (const step of [() => undefined, finish]) {
+    step();
+    await pass(100);
+    expect(button("Saving your night…")).toBeTruthy();
+    expect(screen.queryByRole("button", { name: /Try again|Start sleep/ })).toBeNull();
+  }
+  expect(goHome).toHaveBeenCalled();
+});
+
 test("says of another account's night that it runs, and lets it be ended", async () => {
   const { id } = await fake.engine.startSession(new Date(2025, 2, 5, 7).toISOString());
   await claimBegunNight("ada", id);

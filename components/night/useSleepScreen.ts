@@ -1,3 +1,4 @@
+import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
@@ -7,6 +8,7 @@ import { useApp } from "@/lib/night/app";
 import { endsTooShort, useConfirmSleepEnd } from "@/lib/night/sleepEnd";
 import { alarmNeedsOpenPage } from "@/lib/night/sleepEngine";
 import { useSleepEntry } from "@/lib/night/sleepEntry";
+import type { ActiveSleepSession } from "@/lib/night/types";
 import { useHelpDue, useHelpNoise } from "@/lib/night/useHelpNoise";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
@@ -17,6 +19,8 @@ import { useWakeAlarm } from "./useWakeAlarm";
 /** "morph" while a night is being started, "check" for the moment in which it has begun. */
 export type StartPhase = "button" | "morph" | "check";
 
+type EndingNight = { session: ActiveSleepSession | null; othersNight: boolean };
+
 /** The sleep screen, from choosing the alarm to the end of the night. */
 export function useSleepScreen() {
   const { t } = useI18n();
@@ -26,6 +30,9 @@ export function useSleepScreen() {
   const { alarm, setAlarm, bedtime } = useWakeAlarm(mainNights);
   const [startRequested, setStartRequested] = useState(false);
   const [entering, setEntering] = useState(false);
+  /** The night that was just ended stays on the screen until home takes its place. */
+  const [ending, setEnding] = useState<EndingNight | null>(null);
+  useFocusEffect(useCallback(() => () => setEnding(null), []));
 
   // A night that couldn't start leaves everything to be chosen anew.
   if (startRequested && error && !busy) setStartRequested(false);
@@ -33,9 +40,9 @@ export function useSleepScreen() {
   let phase: StartPhase = "button";
   if (startRequested && isRecording) phase = "check";
   else if (startRequested && busy && !savePending) phase = "morph";
-  const asleep = isRecording && phase !== "check";
 
   const night = isRecording ? session : null;
+  const shown = ending ?? { session: night, othersNight: othersNightRunning };
   const { settling, dimDuration } = useSleepEntry(night);
   const ownNight = othersNightRunning ? null : night;
   useDormPresence(ownNight);
@@ -47,21 +54,24 @@ export function useSleepScreen() {
     void start(alarm);
   }, [start, alarm]);
   const help = useHelpNoise(plan.sound, { isRecording, busy, savePending }, startNight);
-  const stillAwake = useHelpDue(night?.startedAt);
+  const stillAwake = useHelpDue(shown.session?.startedAt);
 
   const endNight = async () => {
     const dropped = endsTooShort(ownNight?.startedAt);
+    setEnding(shown);
     const stopped = await stop();
+    if (!stopped) setEnding(null);
     if (stopped && dropped && token && ownNight) withdrawDormPresence(token, ownNight.id);
     return stopped;
   };
 
+  const asleep = shown.session !== null && phase !== "check";
   return {
     asleep,
-    session: night,
+    session: shown.session,
     /** Another account's night runs: it can be ended here, and nothing else is said of it. */
-    othersNight: othersNightRunning,
-    busy,
+    othersNight: shown.othersNight,
+    busy: busy || ending !== null,
     error,
     savePending,
     settling,
