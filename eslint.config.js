@@ -49,6 +49,19 @@ module.exports = defineConfig([
       "no-console": ["error", { allow: ["warn"] }],
     },
   },
+  {
+    files: ["**/*.tsx"],
+    ignores: ["native/topLayer/**"],
+    rules: {
+      "no-restricted-syntax": [
+        "error",
+        {
+          selector: "ImportDeclaration[source.value='react-native'] > ImportSpecifier[imported.name='Modal']",
+          message: "On an iPhone other screens close it for good: use TopLayer.",
+        },
+      ],
+    },
+  },
   room(["ui"], SCREENS, AREAS, UNBOUND_FORMATTERS),
   room(["lib", "native", "i18n"], SCREENS),
   room(["components", "routes"], ROUTES, UNBOUND_FORMATTERS),

@@ -1,1 +1,1 @@
-export { redirectSystemPath } from "@/lib/links/redirectSystemPath";
+export { followSystemPath as redirectSystemPath } from "@/lib/links/redirectSystemPath";

@@ -10,6 +10,7 @@ import { PrimaryButton, SecondaryButton } from "./button";
 import { DialogFrame } from "./dialogFrame";
 import { Heading } from "./text";
 import { ClockInput } from "./timeWheel";
+import { useCloseWithScreen } from "./useCloseWithScreen";
 
 type AlarmTimePickerProps = {
   /** The time to start from. */
@@ -24,6 +25,7 @@ type AlarmTimePickerProps = {
 export function AlarmTimePicker({ value, title, onSave, onCancel }: AlarmTimePickerProps) {
   const { t } = useI18n();
   const [time, setTime] = useState(value);
+  useCloseWithScreen(true, onCancel);
   const shownTitle = title || t("wakeAlarm");
   return (
     <TopLayer label={shownTitle} onBack={onCancel} visible>

@@ -56,6 +56,14 @@ export function closeDialog(request: DialogRequest): boolean {
   return true;
 }
 
+/** Closes, as going back would, whatever isn't meant for the night. */
+export function dismissDayDialogs(): void {
+  const dismissed = [current, ...waiting].filter((request) => request && !request.night);
+  waiting = waiting.filter(({ night }) => night);
+  if (current && !current.night) advance();
+  dismissed.forEach((request) => request?.onDismiss?.());
+}
+
 /** Links the one host that draws dialogs; the returned function unlinks it and forgets all of them. */
 export function hostDialogs(host: Draw): () => void {
   draw = host;

@@ -11,7 +11,7 @@ import { usePalette } from "@/ui/theme";
 import { screenLayout } from "./screenLayout";
 
 type ScreenOptions = ComponentProps<typeof Stack.Screen>["options"];
-type Visitor = { access: AccessRules; signedIn: boolean; features: Features };
+type Visitor = { access: AccessRules; signedIn: boolean; recording: boolean; features: Features };
 type Group = { open: (visitor: Visitor) => boolean; screens: readonly string[] };
 
 /** In this order: where "/" is closed, the first open screen shows. A screen that is missing here is open to everybody. */
@@ -45,7 +45,6 @@ export const GROUPS: readonly Group[] = [
       "rewards",
       "share-night",
       "share-review",
-      "sleep",
       "sup",
       "sup-history",
       "weekly-review",
@@ -72,6 +71,8 @@ export const GROUPS: readonly Group[] = [
   { open: ({ access }) => access.hasAccess && !access.showLaunch, screens: ["buddy"] },
   { open: ({ access }) => access.canOpenLaunch, screens: ["launch"] },
   { open: ({ access }) => access.canSignIn, screens: ["login"] },
+  // Whoever loses their sign-in during a night can still end it, and its alarm.
+  { open: ({ access, recording }) => access.canUseApp || recording, screens: ["sleep"] },
   {
     open: () => true,
     screens: ["language", "appearance", "auth/callback", "account-deletion"],
@@ -98,7 +99,7 @@ function screenId(name: string) {
   return parameter ? (_name: string, params: Record<string, unknown>) => String(params[parameter]) : undefined;
 }
 
-export function GuardedStack({ access, signedIn }: { access: AccessRules; signedIn: boolean }) {
+export function GuardedStack({ access, signedIn, recording }: Omit<Visitor, "features">) {
   const features = useFeatures();
   const palette = usePalette();
   const { width, height } = useWindowDimensions();
@@ -114,7 +115,7 @@ export function GuardedStack({ access, signedIn }: { access: AccessRules; signed
   return (
     <Stack screenLayout={screenLayout} screenOptions={common}>
       {GROUPS.map(({ open, screens }) => (
-        <Stack.Protected key={screens[0]} guard={open({ access, signedIn, features })}>
+        <Stack.Protected key={screens[0]} guard={open({ access, signedIn, recording, features })}>
           {screens.map((name) => (
             <Stack.Screen
               key={name}

@@ -6,13 +6,14 @@ import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { accessRules } from "@/lib/app/accessRules";
-import { swap } from "@/lib/app/navigation";
+import { swap, useAwayFromNight } from "@/lib/app/navigation";
 import { useWayBack } from "@/lib/app/wayBack";
 import { useFeatures } from "@/lib/features/features";
 import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useAppLinks } from "@/lib/links/useAppLinks";
 import { useClipboardDormOffer } from "@/lib/links/useClipboardDormOffer";
 import { useApp } from "@/lib/night/app";
+import { useRingingAlarm } from "@/lib/night/useRingingAlarm";
 import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
 import { ChosenBuddy } from "@/ui/brand";
 import { useAppearance } from "@/ui/theme";
@@ -26,7 +27,7 @@ export function RootNav() {
   const { ready: appearanceReady, scheme, palette } = useAppearance();
   const { ready: wordsReady } = useI18n();
   const { ready: authReady, status, session, deletion } = useAuth();
-  const { ready: appReady, buddyId } = useApp();
+  const { ready: appReady, buddyId, isRecording } = useApp();
   const { loaded: storyLoaded, seen } = useLaunchIntro();
   const { dorms } = useFeatures();
   const loaded = appReady && authReady && wordsReady && appearanceReady && storyLoaded;
@@ -34,10 +35,12 @@ export function RootNav() {
   const deleted = deletion.receipt?.phase === "done";
   const access = accessRules(status, buddyId !== null, seen || deleted);
   const usable = loaded && access.canUseApp;
+  const free = useAwayFromNight(usable && !isRecording);
+  useRingingAlarm(loaded);
   useNotificationHomeNavigation(usable);
-  useAppLinks(usable, dorms);
+  useAppLinks(free, dorms);
   useWayBack(usable, session?.user.id ?? null);
-  useClipboardDormOffer(usable && dorms, session?.token ?? null, session?.user.id ?? "");
+  useClipboardDormOffer(free && dorms, session?.token ?? null, session?.user.id ?? "");
 
   useEffect(() => {
     if (loaded && deleted && status === "signedOut") swap("/login");
@@ -56,7 +59,7 @@ export function RootNav() {
           <StatusBar style={scheme === "dark" ? "light" : "dark"} />
           <AppComponents />
           <NavigationTheme value={theme}>
-            <GuardedStack access={access} signedIn={status === "authenticated"} />
+            <GuardedStack access={access} recording={isRecording} signedIn={status === "authenticated"} />
           </NavigationTheme>
         </ChosenBuddy>
       )}

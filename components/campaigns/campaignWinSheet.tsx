@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/language";
 import { useCampaigns } from "@/lib/campaigns/campaigns";
 import type { SleepClaimOffer } from "@/lib/campaigns/sleepClaimOffer";
 import { useWinOffer } from "@/lib/campaigns/useWinOffer";
+import { useApp } from "@/lib/night/app";
 import { TopLayer } from "@/native/topLayer";
 import { useBuddyPose } from "@/ui/brand";
 import { Button, PrimaryButton } from "@/ui/button";
@@ -18,7 +19,9 @@ import { Type } from "@/ui/type";
 /** Opens over any screen soon after a night whose score ends in the lucky digit. */
 export function CampaignWinSheet() {
   const { t } = useI18n();
-  const { offer, close } = useWinOffer();
+  const { offer: won, close } = useWinOffer();
+  // A new night may have begun by itself, and nothing covers it.
+  const offer = useApp().isRecording ? null : won;
   const { claiming } = useCampaigns();
   // What is closed stays drawn while it fades out.
   const [drawn, setDrawn] = useState(offer);

@@ -10,6 +10,7 @@ import { Pressable } from "@/ui/pressable";
 import { Heading } from "@/ui/text";
 import { usePalette } from "@/ui/theme";
 import { DayColor, HomeType } from "@/ui/tones";
+import { useCloseWithScreen } from "@/ui/useCloseWithScreen";
 
 import { BigPolaroid } from "./bigPolaroid";
 import { HANDWRITING, Photo } from "./photo";
@@ -37,6 +38,7 @@ function PolaroidStack({ photos }: { photos: readonly number[] }) {
     ({ id }) => id !== "dorm" || (battles && dorms),
   );
   const close = () => setOpening((last) => last && { ...last, open: false });
+  useCloseWithScreen(opening?.open ?? false, close);
 
   return (
     <View style={styles.stack}>

@@ -13,6 +13,7 @@ import { spokenAs } from "@/ui/spoken";
 import { Heading } from "@/ui/text";
 import { usePalette } from "@/ui/theme";
 import { RevozGold } from "@/ui/tones";
+import { useCloseWithScreen } from "@/ui/useCloseWithScreen";
 
 import { IpArt, SealedBox } from "./ipArt";
 import { RarityLabel } from "./rarityLabel";
@@ -35,6 +36,7 @@ export function Reveal({ value, ...actions }: Actions & { value: IpBox | null })
   // The last box stays drawn while the layer fades out.
   const [box, setBox] = useState(value);
   if (value && value !== box) setBox(value);
+  useCloseWithScreen(value !== null, actions.onClose);
   if (!box?.ipId || !box.rarity) return null;
   return (
     <TopLayer key={box.id} label={t("ipBoxTitle")} onBack={actions.onClose} visible={value !== null}>

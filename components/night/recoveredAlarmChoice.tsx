@@ -6,11 +6,13 @@ import { formatClockDate } from "@/lib/night/deviceClock";
 import { cancelPendingWakeAlarm, getPendingWakeAlarm } from "@/lib/night/sleepEngine";
 import { showDialog } from "@/ui/dialogQueue";
 
-/** Asks what to do with the wake alarm that an interrupted night left behind. */
-export async function offerRecoveredAlarmChoice(formatClockTime: (time: Date) => string): Promise<void> {
+/** Asks what to do with the wake alarm that an interrupted night left behind; the result takes the question back. */
+export async function offerRecoveredAlarmChoice(
+  formatClockTime: (time: Date) => string,
+): Promise<(() => void) | undefined> {
   const alarm = await getPendingWakeAlarm();
-  if (alarm === null) return;
-  showDialog(
+  if (alarm === null) return undefined;
+  return showDialog(
     translate("recoveredAlarmTitle"),
     translate("recoveredAlarmMessage", { value0: formatClockTime(new Date(alarm)) }),
     [
@@ -27,9 +29,12 @@ export async function offerRecoveredAlarmChoice(formatClockTime: (time: Date) =>
 
 /** Renders nothing; asks once after every recovery. */
 export function RecoveredAlarmChoice() {
-  const { recoveredNights } = useApp();
+  const { recoveredNights, isRecording } = useApp();
   useEffect(() => {
-    if (recoveredNights > 0) offerRecoveredAlarmChoice(formatClockDate).catch(() => undefined);
-  }, [recoveredNights]);
+    // A new night sets an alarm of its own.
+    if (recoveredNights === 0 || isRecording) return undefined;
+    const question = offerRecoveredAlarmChoice(formatClockDate).catch(() => undefined);
+    return () => void question.then((takeBack) => takeBack?.());
+  }, [recoveredNights, isRecording]);
   return null;
 }

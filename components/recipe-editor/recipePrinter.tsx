@@ -1,3 +1,4 @@
+import { useIsFocused } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeInDown, useAnimatedStyle } from "react-native-reanimated";
@@ -36,6 +37,8 @@ export function RecipePrinter({ recipe, bedtime, viewLabel, onView, onTrial, onD
   const { top } = useSafeAreaInsets();
   const maker = useRecipeMaker();
   const { printed, feed, shake, led } = usePrinting();
+  // A night can begin by itself meanwhile.
+  const inFront = useIsFocused();
   const [paperHeight, setPaperHeight] = useState(0);
   const [sharing, setSharing] = useState(false);
   const covered = useOutOfReach(sharing);
@@ -52,7 +55,7 @@ export function RecipePrinter({ recipe, bedtime, viewLabel, onView, onTrial, onD
   }));
 
   return (
-    <TopLayer label={title} onBack={sharing ? closePanel : onDone} shares visible>
+    <TopLayer label={title} onBack={sharing ? closePanel : onDone} shares visible={inFront}>
       <View {...covered} style={styles.fill}>
         <Page contentStyle={styles.content} gap={0} margin={Spacing.three}>
           <Heading live style={styles.title}>

@@ -12,6 +12,7 @@ import { loadDeletionReceipt, RECEIPT_KEY } from "./deletionRecords";
 import { createDeviceDeletion } from "./deviceWipe";
 import { dropUnsaved, keepUnsaved } from "./keptState";
 import { primeExistingOwnership } from "./localOwnership";
+import { signInIsFree, signInIsNeeded } from "./neededSignIn";
 import { pendingInviteCode } from "./pendingInvite";
 import { signInApple, signInGoogle } from "./providerSignIn";
 import { createSessionController, type SessionController } from "./sessionController";
@@ -54,10 +55,13 @@ function connect({ session, deletion }: Controllers): () => void {
     if (next === "active" && appState !== "active") session.foregrounded();
     appState = next;
   });
-  const stopDeleted = onDeletedSession((token) => {
+  const followDeletion = async (token: string) => {
+    // The wipe would take tonight's alarm along; the first call in the morning tells again.
+    if (await signInIsNeeded()) return;
     const held = session.getSnapshot().session;
-    if (held?.token === token) deletion.remoteDeleted(held.user.id).catch(ignore);
-  });
+    if (held?.token === token) await deletion.remoteDeleted(held.user.id);
+  };
+  const stopDeleted = onDeletedSession((token) => void followDeletion(token).catch(ignore));
   const stopTabs = otherTabs.onStored((key) => void followOtherTab(key, session));
 
   return () => {
@@ -71,7 +75,10 @@ function connect({ session, deletion }: Controllers): () => void {
 
 /** Every open tab shows the same person; one that still remembers a deleted account starts afresh. */
 async function followOtherTab(key: string, session: SessionController): Promise<void> {
-  if (key === SESSION_KEY || key === GUEST_KEY) await session.restoreSession();
+  if (key === SESSION_KEY || key === GUEST_KEY) {
+    await signInIsFree();
+    await session.restoreSession();
+  }
   if (key !== RECEIPT_KEY) return;
   const receipt = await loadDeletionReceipt().catch(() => null);
   if (receipt?.phase === "done") otherTabs.restart();

@@ -41,6 +41,25 @@ export function leaveModalTo(target: Href): void {
   router.push(target);
 }
 
+/** An iPhone shows them above whatever opens next, so they close first. */
+const MODALS = ["night-summary", "check-in"];
+
+/** Leads to the sleep screen, which alone ends a night and its alarm. Where it shows already, it stays as it is. */
+export function useWayToNight(): () => void {
+  const [screen = ""]: readonly string[] = useSegments();
+  return () => {
+    if (screen === "sleep") return;
+    if (MODALS.includes(screen)) goHome();
+    open("/sleep");
+  };
+}
+
+/** Whether what waits may open by itself now: not over a night, nor over the summary that it ends with. */
+export function useAwayFromNight(awake: boolean): boolean {
+  const [screen = ""]: readonly string[] = useSegments();
+  return awake && screen !== "sleep" && screen !== "night-summary";
+}
+
 /** The onboarding screens navigate when they finish, which would cover a screen opened meanwhile. */
 const WAY_IN = ["launch", "login", "buddy"];
 

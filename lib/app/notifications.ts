@@ -1,21 +1,16 @@
 import { deviceLanguages, type Locale, resolveSystemLocale, translate } from "@/i18n/language";
-import { getActiveSleepSession } from "@/lib/night/sleepEngine";
+import { isNightRecorded } from "@/lib/night/sleepEngine";
 import { localNotices } from "@/native/notifications/localNotices";
 
 import { BEDTIME_REMINDER_PREFIX } from "./noticePrefixes";
 
 let installed = false;
 
-async function isNightRecording(): Promise<boolean> {
-  const session = await getActiveSleepSession().catch(() => null);
-  return session?.status === "recording";
-}
-
 /** Shows notifications while the app is open, too; a call to bed stays silent for someone who sleeps. */
 export function ensureNotificationHandler(): void {
   if (installed) return;
   installed = true;
-  localNotices.setForegroundRule(async (id) => !id.startsWith(BEDTIME_REMINDER_PREFIX) || !(await isNightRecording()));
+  localNotices.setForegroundRule(async (id) => !id.startsWith(BEDTIME_REMINDER_PREFIX) || !(await isNightRecorded()));
 }
 
 /** Notifications speak the device's language, whatever the app shows. */

@@ -1,3 +1,5 @@
+import { MINUTE, SECOND } from "@/lib/time/durations";
+
 import { EngineError } from "./engineError";
 import type { EnginePorts, Sound, Voice } from "./ports";
 import { pauseByTimer } from "./steadyMicrophone";
@@ -5,7 +7,7 @@ import { pauseByTimer } from "./steadyMicrophone";
 const FILE = "alarm";
 /** The tone rises until here; what follows can go on for as long as it takes. */
 const LOOP_FROM_SECONDS = 17.7;
-const RINGS_SECONDS = 10 * 60;
+export const ALARM_RINGS_MS = 10 * MINUTE;
 /** Nobody is there to end the night, so a minute has to do. */
 const RINGS_ALONE_SECONDS = 60;
 /** A computer that slept through the night doesn't ring at noon. */
@@ -66,7 +68,7 @@ export function createWakeAlarm(
     const now = speaker.now();
     ringing = tone.voice({ loopFrom: LOOP_FROM_SECONDS });
     ringing.start(now);
-    ringing.stop(now + (recording() ? RINGS_SECONDS : RINGS_ALONE_SECONDS));
+    ringing.stop(now + (recording() ? ALARM_RINGS_MS / SECOND : RINGS_ALONE_SECONDS));
   }
 
   function ringBefore(end: number, turn = silenced): void {
@@ -84,7 +86,7 @@ export function createWakeAlarm(
       if (stopsWhenLocked && lateMs > OPENED_LATE_MS) bell.clear().catch(() => undefined);
       return;
     }
-    if (lateMs <= LATEST_MS) ringBefore(Date.now() + RINGS_SECONDS * 1_000);
+    if (lateMs <= LATEST_MS) ringBefore(Date.now() + ALARM_RINGS_MS);
   }
 
   async function restore(): Promise<void> {

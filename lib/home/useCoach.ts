@@ -17,12 +17,15 @@ const coachSeen = createDeviceRecord<boolean>({
 const homeCoachSeen = () => coachSeen.load().catch(() => true);
 const markHomeCoachSeen = () => void coachSeen.update(() => true).catch(() => undefined);
 
-/** The tour runs once on a device. It counts as seen from its start, so one that is broken off stays away. */
-export function useCoach() {
+/**
+ * The tour runs once on a device. It counts as seen from its start, so one that is broken off stays away.
+ * While something covers home, it waits.
+ */
+export function useCoach(covered: boolean) {
   const focused = useIsFocused();
   const { ready, buddyId, busy, isRecording } = useApp();
   const [state, setState] = useState<"pending" | "show" | "done">("pending");
-  const asks = state === "pending" && focused && ready && Boolean(buddyId) && !busy && !isRecording;
+  const asks = state === "pending" && focused && ready && Boolean(buddyId) && !busy && !isRecording && !covered;
 
   useEffect(() => {
     if (!asks) return undefined;

@@ -27,8 +27,8 @@ export function useHome() {
   usePlanClaims(now);
 
   // One thing asks for attention at a time: the tour, the morning's screens, the streak, and last the dialogs.
-  const coach = useCoach();
   const sheetOpen = useAnySheetOpen();
+  const coach = useCoach(sheetOpen);
   const free = focused && coach.done && !sheetOpen;
   const morningAhead = useMorningOpening(day, free);
   const calm = free && !morningAhead;

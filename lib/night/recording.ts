@@ -26,6 +26,7 @@ import { reportSleepRecordingOutcome } from "./recordingOutcome";
 import {
   addSleepSessionListener,
   getActiveSleepSession,
+  isNightRecorded,
   recoverInterruptedSession,
   startSleepSession,
   stopSleepSession,
@@ -40,7 +41,7 @@ import {
 } from "./types";
 
 // The night's screen alone can end its alarm, and the sign-in page would take its place.
-keepSignInWhile(async () => isRecording(await getActiveSleepSession()));
+keepSignInWhile(isNightRecorded);
 
 type Recording = {
   /** The engine was asked and the stored nights were read, with or without success. */

@@ -56,6 +56,12 @@ export async function getActiveSleepSession(): Promise<ActiveSleepSession | null
   return (await engine?.getActiveSession()) ?? null;
 }
 
+/** False also while nobody can tell. */
+export async function isNightRecorded(): Promise<boolean> {
+  const session = await getActiveSleepSession().catch(() => null);
+  return session?.status === "recording";
+}
+
 export function addSleepSessionListener(listener: (session: ActiveSleepSession) => void): SleepEngineSubscription {
   return engine?.addListener("onSessionUpdated", listener) ?? { remove: () => undefined };
 }

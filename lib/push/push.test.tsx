@@ -23,6 +23,7 @@ jest.mock("@/lib/app/navigation", () => ({
   goHome: () => mockCalls.push("home"),
   open: (target: unknown) => mockCalls.push(JSON.stringify(target)),
   useArrived: (usable: boolean) => usable,
+  useWayToNight: () => () => mockCalls.push("night"),
 }));
 jest.mock("@/lib/http/api", () => ({
   clientContextHeaders: async () => ({ "X-Zevivu-Installation-ID": "phone", "X-Zevivu-App-Version": "1.0%2B1" }),
@@ -112,6 +113,16 @@ test("the tap that opened the app is followed once, when the person can use the 
   mockService.tap(response("p2", { kind: "push", target: { kind: "dorm", id: "123" } }));
   mockService.tap(response("p3", {}, "dismiss"));
   expect(taken()).toEqual(["home", '"/my-plan"', "home"]);
+});
+
+test("while a night is recorded, every tap leads to it", async () => {
+  mockApp.isRecording = true;
+  mockService.last = campaign;
+  renderHook(() => useNotificationHomeNavigation(true));
+  await settle();
+  mockService.tap(response("wake-alarm.3", {}));
+  mockApp.isRecording = false;
+  expect(taken()).toEqual(["night", "night"]);
 });
 
 const answered = { ...DEFAULT_PUSH_PREFERENCES, bedtimePromptHandled: true };

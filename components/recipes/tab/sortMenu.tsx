@@ -9,6 +9,7 @@ import { Backdrop } from "@/ui/backdrop";
 import { Pressable } from "@/ui/pressable";
 import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";
+import { useCloseWithScreen } from "@/ui/useCloseWithScreen";
 
 const RECIPE_SORTS = ["fit", "popular", "effective", "new"] as const;
 const LABELS = {
@@ -33,6 +34,7 @@ export function SortMenu({ sort, onChange }: { sort: DiscoverSort; onChange: (so
       setExpanded(true);
     });
   const close = () => setExpanded(false);
+  useCloseWithScreen(expanded, close);
   const choose = (chosen: DiscoverSort) => {
     onChange(chosen);
     close();

@@ -33,6 +33,10 @@ export const notificationCentre = {
   allowed: true,
   scheduled,
   alarms,
+  tap(identifier: string): void {
+    const notification = { date: Date.now(), request: { identifier, content: { data: {} } } };
+    respond?.({ actionIdentifier: notifications.DEFAULT_ACTION_IDENTIFIER, notification });
+  },
   /** Whether the system itself rings an alarm now; on Android, of a silenced phone. */
   rings(): boolean {
     if (!notificationCentre.allowed) return false;
@@ -41,6 +45,8 @@ export const notificationCentre = {
 };
 
 const listen = () => ({ remove() {} });
+type Respond = (response: unknown) => void;
+let respond: Respond | undefined;
 const done = async () => null;
 
 async function permission() {
@@ -56,8 +62,13 @@ export const notifications = {
   requestPermissionsAsync: jest.fn(permission),
   getExpoPushTokenAsync: async () => ({ type: "expo", data: "ExponentPushToken[test]" }),
   addPushTokenListener: listen,
-  addNotificationResponseReceivedListener: listen,
+  DEFAULT_ACTION_IDENTIFIER: "tap",
+  addNotificationResponseReceivedListener(hear: Respond) {
+    respond = hear;
+    return { remove: () => void (respond = undefined) };
+  },
   getLastNotificationResponseAsync: done,
+  clearLastNotificationResponseAsync: done,
   setNotificationHandler() {},
   async setNotificationChannelAsync(id: string, channel: NotificationChannelInput) {
     // The library looks for a file of that name in the build, whatever the name is.
