@@ -8,11 +8,16 @@ import { LoadFailed } from "@/ui/loadState";
 /** Shows while the campaigns can't be refreshed; what was loaded stays below it. */
 export function CampaignProblem() {
   const { t } = useI18n();
-  const { error, online, store } = useCampaigns();
-  if (online && !error) return null;
+  const { data, error, loading, online, store } = useCampaigns();
+  if ((online && !error) || (loading && !data)) return null;
   return (
     <Card>
-      <LoadFailed message={t(error ?? "campaignLoadFailed")} onRetry={store.refresh} style={styles.brief} />
+      <LoadFailed
+        busy={loading}
+        message={t(error ?? "campaignLoadFailed")}
+        onRetry={store.refresh}
+        style={styles.brief}
+      />
     </Card>
   );
 }

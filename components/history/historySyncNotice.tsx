@@ -35,6 +35,17 @@ export function KnownHistory({ children }: { children: ReactNode }) {
   return useApp().historyKnown ? children : <HistorySyncNotice />;
 }
 
+/** Its children speak of `count` nights; while others may be missing, the notice stands above them. */
+export function NightsSoFar({ count, children }: { count: number; children: ReactNode }) {
+  const { historyKnown } = useApp();
+  return (
+    <>
+      {!historyKnown && <HistorySyncNotice />}
+      {(historyKnown || count > 0) && children}
+    </>
+  );
+}
+
 /** In place of a screen that has nothing to show before then. */
 export function UnknownHistory({ title }: { title: string }) {
   return (

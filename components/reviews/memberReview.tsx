@@ -1,4 +1,4 @@
-import { KnownHistory } from "@/components/history/historySyncNotice";
+import { NightsSoFar } from "@/components/history/historySyncNotice";
 import { usePlanTask } from "@/components/habits/usePlanTask";
 import { RecipeSuggestions } from "@/components/recipes/recipeSuggestions";
 import { useI18n } from "@/i18n/language";
@@ -35,9 +35,9 @@ export function MemberReview() {
           report={report}
           letter={<ReviewLetter period="week" nights={report.current.coverageDays} moreSleepMin={moreSleepMin} />}
           insight={
-            <KnownHistory>
+            <NightsSoFar count={week.input.nights.length}>
               <WeeklyInsightSection {...week} planTask={planTask} />
-            </KnownHistory>
+            </NightsSoFar>
           }
         />
       )}

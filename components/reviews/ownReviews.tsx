@@ -1,5 +1,5 @@
 import { usePlanTask } from "@/components/habits/usePlanTask";
-import { KnownHistory } from "@/components/history/historySyncNotice";
+import { NightsSoFar } from "@/components/history/historySyncNotice";
 import { useI18n } from "@/i18n/language";
 import { useConnectivity } from "@/lib/app/connectivity";
 import type { PeriodAverages } from "@/lib/reviews/periods";
@@ -18,9 +18,9 @@ export function OwnWeekPreview({ week }: { week: PeriodAverages }) {
   const analysis = useWeeklyInsight();
   const footer = online ? undefined : t("reviewOnlineRequired");
   return (
-    <KnownHistory>
+    <NightsSoFar count={week.count}>
       <WeeklyReviewPreview week={week} insight={<WeeklyInsightSection {...analysis} />} footer={footer} />
-    </KnownHistory>
+    </NightsSoFar>
   );
 }
 
@@ -32,9 +32,9 @@ export function OwnMonthlyReview({ month }: { month: string }) {
   const { nights, versusSleepMin } = review.figures;
   const letter = <ReviewLetter period="month" nights={nights} moreSleepMin={versusSleepMin} />;
   return (
-    <KnownHistory>
+    <NightsSoFar count={nights}>
       <MonthlyReviewView review={review} planTask={planTask} letter={letter} />
-    </KnownHistory>
+    </NightsSoFar>
   );
 }
 
@@ -43,8 +43,8 @@ export function OwnYearlyReview({ year }: { year: number }) {
   const { review } = useYearlyReview(year);
   if (!review) return <Loading message={t("rvxLoading")} />;
   return (
-    <KnownHistory>
+    <NightsSoFar count={review.totals.nights}>
       <YearlyReviewView review={review} />
-    </KnownHistory>
+    </NightsSoFar>
   );
 }

@@ -42,9 +42,13 @@ export function useEraseCard() {
   };
 
   const item = itemOf(shop.shop, "night_erase");
+  const reload = () => {
+    record.reload();
+    shop.reload();
+  };
   return {
     shop,
-    record,
+    record: { ...record, reload },
     owned: item?.owned ?? null,
     left: usesLeft(item),
     candidates,

@@ -111,7 +111,7 @@ export function useQuests() {
   const signedIn = useSignedIn() !== null;
   const shopOpen = useFeature("shop");
   const dormsOpen = useFeature("dorms");
-  const { nights } = useApp();
+  const { nights, historyKnown } = useApp();
   const { log } = useHomeHabits();
   const savedPlan = useBedtimePlan(log).saved;
   const bedtime = useStoredBedtime();
@@ -134,13 +134,18 @@ export function useQuests() {
 
   const periods = PERIODS.filter((period) => dormsOpen || period !== "dorm");
   const period = periods.includes(chosen) ? chosen : "daily";
+  const known = historyKnown || period === "dorm";
+  // Nobody is sent to record a night that may have been recorded.
+  const shown = rows[period].map((row) => (known || row.action?.href !== "/sleep" ? row : { ...row, action: null }));
   return {
     periods,
     period,
     setPeriod,
     /** Still to load: without it, nobody knows whether the person lives in a dorm. */
     missing: period === "dorm" && signedIn && !summary ? wallet : null,
-    rows: openFirst(rows[period]),
+    /** Without the nights, nobody can count what is done. */
+    known,
+    rows: openFirst(shown),
     /** Null while the wallet isn't known. */
     earned: signedIn && !summary ? null : earnedSup(period, rows[period], summary, now ?? 0),
     dormAccess: dorm.access,
