@@ -1,4 +1,4 @@
-import { KnownHistory } from "@/components/history/historySyncNotice";
+import { NightsSoFar } from "@/components/history/historySyncNotice";
 import { AssistantHeader } from "@/components/insights/assistantHeader";
 import { AssistantHints } from "@/components/insights/assistantHints";
 import { SleepChat } from "@/components/insights/sleepChat";
@@ -14,10 +14,10 @@ export default function AiProfileScreen() {
   const { chat } = assistant;
   return (
     <Page backdrop={<VovuDidi />} header={<AssistantHeader buddyId={chat.buddyId} nights={chat.facts.nights} />}>
-      <KnownHistory>
+      <NightsSoFar count={chat.facts.nights}>
         <SleepChat {...chat} />
         <AssistantHints assistant={assistant} />
-      </KnownHistory>
+      </NightsSoFar>
       <Note>{t("aiProfilePrivacy")}</Note>
     </Page>
   );

@@ -10,7 +10,7 @@ import { ErrorText, Paragraph } from "@/ui/text";
 
 export default function SocialSharingScreen() {
   const { t } = useI18n();
-  const { publicSleep, publicMethods, userId, locked, loadError, reload, error, save } = useSharingSettings();
+  const { publicSleep, publicMethods, userId, known, locked, loadError, reload, error, save } = useSharingSettings();
   return (
     <Page title={t("socialSharingTitle")}>
       <Paragraph muted>{t("socialSharingIntro")}</Paragraph>
@@ -18,7 +18,7 @@ export default function SocialSharingScreen() {
       <RowGroup>
         <SwitchRow
           disabled={locked}
-          hint={t(publicSleep ? "socialSharingOn" : "socialSharingOff")}
+          hint={known ? t(publicSleep ? "socialSharingOn" : "socialSharingOff") : undefined}
           label={t("socialSharingToggle")}
           onChange={(on) => save({ publicSleep: on })}
           value={publicSleep}

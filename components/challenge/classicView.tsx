@@ -76,7 +76,7 @@ function FinishedCard({ challenge }: { challenge: ClassicChallenge }) {
   );
 }
 
-function MoreTiles({ challenge: { otherTiers, blocked, join } }: { challenge: ClassicChallenge }) {
+function MoreTiles({ challenge: { otherTiers, blocked, restoring, join } }: { challenge: ClassicChallenge }) {
   const { t } = useI18n();
   const battles = useFeature("battles");
   const items: MiniCardItem[] = [
@@ -85,7 +85,8 @@ function MoreTiles({ challenge: { otherTiers, blocked, join } }: { challenge: Cl
       art: CHALLENGE_ART.classic[days],
       tile: TIER_COLORS[days],
       title: t(titleKey),
-      meta: t(needsSeven ? "bcxUnlock7" : taglineKey),
+      // The first tier may have been completed before.
+      meta: t(needsSeven && !restoring ? "bcxUnlock7" : taglineKey),
       sup: challengeReward(days),
       locked: blocked || needsSeven,
       onPress: () => void join(days),

@@ -52,8 +52,9 @@ export function useSharingSettings() {
   return {
     ...settings,
     userId: user?.userId,
+    known: stored.data !== null,
+    /** Until the settings are known, too. */
     locked: saving.busy || stored.data === null,
-    /** Why the settings are unknown; until they come, the switches are locked. */
     loadError: stored.data ? null : stored.error,
     reload: stored.refresh,
     /** Gone as soon as the settings are what was wanted. */
