@@ -5,6 +5,7 @@ import { keyValueStore } from "@/native/keyValueStore";
 
 import { useBedtimeSchedule } from "./useBedtimeSchedule";
 
+jest.mock("@/lib/account/auth", () => ({ useIdentity: () => "mina" }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ active: true }) }));
 jest.mock("./syncBedtimeReminders", () => ({ syncBedtimeReminders: async () => "permission-denied" }));
 
