@@ -14,7 +14,12 @@ import { addCalendarDays, dateOfDay, type DayKey, dayStamp } from "@/lib/time/da
 
 /** Whether the plan of an evening is still to be paid, once it is finished and slept on. */
 export function planWillPay(nights: readonly SleepSummary[], evening: DayKey, bedtime: number): boolean {
-  return sleepsAfterEvening(bedtime) && !nights.some(({ startedAt }) => nightBelongsToEvening(startedAt, evening));
+  // Home asks with every minute, and only the latest nights can be that evening's.
+  const since = dateOfDay(evening).getTime();
+  const slept = nights.some(
+    ({ startedAt }) => Date.parse(startedAt) >= since && nightBelongsToEvening(startedAt, evening),
+  );
+  return sleepsAfterEvening(bedtime) && !slept;
 }
 
 /** The steps of the plan in force on a day. */
