@@ -1,4 +1,4 @@
-import { closeDialog, type DialogRequest, hostDialogs, showDialog } from "./dialogQueue";
+import { closeDialog, type DialogRequest, dismissDayDialogs, hostDialogs, showDialog } from "./dialogQueue";
 
 let drawn: DialogRequest | null;
 let leave: () => void;
@@ -54,4 +54,15 @@ test("without a host dialogs are dropped, and a later one starts empty", () => {
   takeBack();
   takeBackLate();
   expect(drawn?.title).toBe("D");
+});
+
+test("when the night begins, its own questions alone stay", () => {
+  const onDismiss = jest.fn();
+  showDialog("Update?", undefined, undefined, { onDismiss });
+  showDialog("End sleep?", undefined, undefined, { night: true });
+  showDialog("Join?", undefined, undefined, { onDismiss });
+  dismissDayDialogs();
+  expect([drawn?.title, onDismiss.mock.calls.length]).toEqual(["End sleep?", 2]);
+  close();
+  expect(drawn).toBeNull();
 });

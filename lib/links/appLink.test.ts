@@ -1,7 +1,10 @@
 import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 
 import { findAppLink, parseAppLink, referrerAppLink } from "./appLink";
-import { redirectSystemPath } from "./redirectSystemPath";
+import { followSystemPath, redirectSystemPath } from "./redirectSystemPath";
+
+let mockRecorded = false;
+jest.mock("@/lib/night/sleepEngine", () => ({ isNightRecorded: async () => mockRecorded }));
 
 const CODE = "ABCD2345";
 const INVITER = "WXYZ6789";
@@ -57,4 +60,14 @@ test.each([
   ["zevivu://auth/callback?ticket=1", "zevivu://auth/callback?ticket=1"],
 ])("the system's path %s opens %s", (path, route) => {
   expect(redirectSystemPath({ path })).toBe(route);
+});
+
+test.each([
+  [`${APP_LINK_ORIGIN}/i/${CODE}`, true, "/sleep"],
+  ["/history", true, "/sleep"],
+  ["/auth/callback?code=1", true, "/auth/callback?code=1"],
+  ["/history", false, "/history"],
+])("%s, opened while a night is recorded: %s", async (path, recorded, route) => {
+  mockRecorded = recorded;
+  expect(await followSystemPath({ path, initial: false })).toBe(route);
 });
