@@ -1,5 +1,5 @@
 import { expect, test } from "./harness";
-import { button, calls, leaveAndReturn, login, NIGHT, openApp, signIn } from "./steps";
+import { button, calls, leaveAndReturn, login, NIGHT, openApp, openAs, signIn } from "./steps";
 
 test.use({ seed: "twoPeople" });
 
@@ -46,6 +46,17 @@ test("a feature that the server switches off closes its screens", async ({ page,
   server.world.features = { dorms: false };
   await leaveAndReturn(page);
   await expect(page).not.toHaveURL(/dorm/);
+});
+
+test("the first screen comes up whole, not its frame alone", async ({ page, server }) => {
+  await openAs(page, server, "guest");
+  await expect(button(page, "Start sleep").first()).toBeVisible();
+  await page.reload({ waitUntil: "commit" });
+  const first = await page.waitForFunction(() => {
+    const text = document.body?.innerText ?? "";
+    return text.includes("Challenge") && text;
+  });
+  expect(await first.jsonValue()).toContain("Start sleep");
 });
 
 test("a screen whose code was lost on the way opens after another try", async ({ page }) => {

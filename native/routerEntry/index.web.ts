@@ -1,4 +1,5 @@
-import "@expo/metro-runtime";
+// Teaches the page to fetch the screens' scripts.
+import "expo";
 
 import { ctx as routes } from "expo-router/_ctx";
 
