@@ -64,6 +64,8 @@ export function createHealthTasks({ pass, importing, onFailure }: HealthTasksOpt
   let disposed = false;
   /** A pass came due while another task ran. */
   let passDue = false;
+  /** The app was away or changed its network while a task ran. */
+  let interrupted = false;
   let failures = 0;
   let timer: ReturnType<typeof setTimeout> | null = null;
 
@@ -95,10 +97,10 @@ export function createHealthTasks({ pass, importing, onFailure }: HealthTasksOpt
 
   function planNextPass(name: HealthTask, failure: unknown): void {
     if (!available) return;
-    if (passDue) passAfter(FOLLOW_UP_MS);
-    else if (failure === null) {
-      if (importing() && timer === null) passAfter(FOLLOW_UP_MS);
-    } else if (MENDED_BY_PASS.includes(name) && isWorthRetrying(failure)) passAfter(retryDelay(++failures));
+    if (failure === null) {
+      if (passDue || (importing() && timer === null)) passAfter(FOLLOW_UP_MS);
+    } else if (interrupted || (passDue && name !== "sync")) passAfter(FOLLOW_UP_MS);
+    else if (MENDED_BY_PASS.includes(name) && isWorthRetrying(failure)) passAfter(retryDelay(++failures));
   }
 
   /** A quiet task leaves what a person was told until it has succeeded itself. */
@@ -108,6 +110,7 @@ export function createHealthTasks({ pass, importing, onFailure }: HealthTasksOpt
       const { error, failedTask } = state.getSnapshot();
       const before: Told = { error, failedTask };
       passDue = false;
+      interrupted = false;
       publish({ busy: true, ...(!quietly && NO_FAILURE) });
       let told = quietly && failedTask && !MENDED_BY_PASS.includes(failedTask) ? before : NO_FAILURE;
       let failed: unknown = null;
@@ -118,8 +121,8 @@ export function createHealthTasks({ pass, importing, onFailure }: HealthTasksOpt
       } catch (failure) {
         failed = failure;
         if (!disposed) onFailure(failure);
-        const interrupted = isCancelled(failure) || (name === "sync" && passDue);
-        told = interrupted || (quietly && error) ? before : { error: failure, failedTask: name };
+        const stopped = isCancelled(failure) || (name === "sync" && interrupted);
+        told = stopped || (quietly && error) ? before : { error: failure, failedTask: name };
         throw failure;
       } finally {
         publish({ busy: false, ready: true, ...told });
@@ -139,6 +142,7 @@ export function createHealthTasks({ pass, importing, onFailure }: HealthTasksOpt
     isAvailable: () => available,
     setAvailable(value: boolean): void {
       available = value && !disposed;
+      interrupted = available && state.getSnapshot().busy;
       if (available) passInBackground();
       else cancelTimer();
     },
