@@ -35,7 +35,8 @@ export default function LoginScreen() {
           <Reveal delay={250}>
             <LoginOptions onGuestEntered={() => setGuestEntered(true)} />
           </Reveal>
-          {receipt && (
+          {/* Somebody who has a companion has come since, and would take it for their own. */}
+          {receipt && !buddyId && (
             <Text style={styles.deleted}>
               {t(receipt.userId === "guest" ? "accountDeleteLocalCleared" : "accountDeleteAccepted")}
             </Text>

@@ -12,6 +12,12 @@ const TEXTS: Record<DeletionStatus["status"], TranslationKey> = {
 
 export function DeletionStatusLine({ status }: { status: DeletionStatus }) {
   const { t, formatDate } = useI18n();
+  const words = { status: t(TEXTS[status.status]) };
   const date = formatDate(new Date(status.purgeAfter), { dateStyle: "medium", timeStyle: "short" });
-  return <AccountText live>{t("accountDeleteStatus", { status: t(TEXTS[status.status]), date })}</AccountText>;
+  const scheduled = status.status === "scheduled";
+  return (
+    <AccountText live>
+      {scheduled ? t("accountDeleteStatus", { ...words, date }) : t("accountDeleteStatusOnly", words)}
+    </AccountText>
+  );
 }

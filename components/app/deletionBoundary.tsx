@@ -18,7 +18,9 @@ function wordsFor({ phase, receipt, notDeleted }: DeletionSnapshot): {
   if (phase !== "error") return { message: "accountDeleteCleaning" };
   // The server's answer never came, so nobody knows yet what became of the account.
   if (receipt?.phase === "requesting") return { message: "accountDeleteUnavailable", action: "tryAgain" };
-  return { message: "accountDeleteCleanupFailed", action: "accountDeleteRetry" };
+  if (receipt?.phase === "accepted") return { message: "accountDeleteCleanupFailed", action: "accountDeleteRetry" };
+  // Nothing is being deleted: only the device's own storage can't be reached.
+  return { message: "sessionStorageUnavailable", action: "tryAgain" };
 }
 
 /** Replaces the whole app while an account deletion is resolved or cleaned up. */

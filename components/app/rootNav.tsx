@@ -5,8 +5,8 @@ import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
-import { accessRules } from "@/lib/app/accessRules";
-import { swap, useAwayFromNight } from "@/lib/app/navigation";
+import { accessRules, wayIn } from "@/lib/app/accessRules";
+import { swap, useAwayFromNight, useEntrance } from "@/lib/app/navigation";
 import { useWayBack } from "@/lib/app/wayBack";
 import { useFeatures } from "@/lib/features/features";
 import { useLaunchIntro } from "@/lib/launch/launchIntro";
@@ -34,6 +34,7 @@ export function RootNav() {
 
   const deleted = deletion.receipt?.phase === "done";
   const access = accessRules(status, buddyId !== null, seen || deleted);
+  useEntrance(wayIn(access));
   const usable = loaded && access.canUseApp;
   const free = useAwayFromNight(usable && !isRecording);
   useRingingAlarm(loaded);

@@ -22,7 +22,7 @@ const en = {
 
   yourAccount: "Your account",
   accountPrivacy:
-    "Signed in as {{email}}. Each night syncs as a summary: times, score, and counts of snores, coughs and sleep talk. Audio stays on this phone.",
+    "Signed in as {{email}}. Each night syncs as a summary: times, score, and counts of snoring, coughs, sleep talk, movement, noise and irregular breathing. Audio stays on this phone.",
   cloudSyncing: "Syncing your sleep records…",
   cloudSyncPending: "Cloud sync is waiting for a connection.",
   cloudSyncFailed: "Cloud sync failed. Previously saved records remain available. Please retry.",
@@ -51,6 +51,7 @@ const en = {
   accountDeleteBody: "Your account stops now. Data is deleted after {{days}} days. You can cancel before then.",
   accountDeleteLocal: "Sleep records on this phone are cleared. Photos stay.",
   accountDeleteStatus: "Status: {{status}}. Cleanup scheduled: {{date}}.",
+  accountDeleteStatusOnly: "Status: {{status}}.",
   accountDeleteScheduled: "Awaiting permanent cleanup",
   accountDeletePurging: "Permanent cleanup in progress",
   accountDeleteComplete: "Permanent deletion complete",

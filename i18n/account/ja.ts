@@ -30,7 +30,7 @@ const ja: Translation<typeof en> = {
 
   yourAccount: "アカウント",
   accountPrivacy:
-    "{{email}} でサインイン中です。毎晩の要約（時刻、スコア、いびき・せき・寝言の回数）が同期されます。音声はこのスマホに残ります。",
+    "{{email}} でサインイン中です。毎晩の要約（時刻、スコア、いびき・せき・寝言・体の動き・物音・呼吸の乱れの回数）が同期されます。音声はこのスマホに残ります。",
   cloudSyncing: "睡眠の記録を同期しています…",
   cloudSyncPending: "接続され次第、クラウドに同期します。",
   cloudSyncFailed: "クラウド同期に失敗しました。保存済みの記録はそのまま使えます。もう一度お試しください。",
@@ -59,6 +59,7 @@ const ja: Translation<typeof en> = {
   accountDeleteBody: "アカウントはすぐに停止されます。データは{{days}}日後に削除され、それまでは取り消せます。",
   accountDeleteLocal: "このスマホの睡眠記録は消去されます。写真は残ります。",
   accountDeleteStatus: "状態：{{status}}。完全削除の予定：{{date}}。",
+  accountDeleteStatusOnly: "状態：{{status}}。",
   accountDeleteScheduled: "完全削除を待っています",
   accountDeletePurging: "完全に削除しています",
   accountDeleteComplete: "完全に削除されました",

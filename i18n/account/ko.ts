@@ -29,7 +29,7 @@ const ko: Translation<typeof en> = {
 
   yourAccount: "내 계정",
   accountPrivacy:
-    "{{email}} 계정으로 로그인했어요. 밤마다 요약(시각, 점수, 코골이·기침·잠꼬대 횟수)이 동기화돼요. 소리는 이 휴대폰에만 남아요.",
+    "{{email}} 계정으로 로그인했어요. 밤마다 요약(시각, 점수, 코골이·기침·잠꼬대·움직임·소음·불규칙한 호흡 횟수)이 동기화돼요. 소리는 이 휴대폰에만 남아요.",
   cloudSyncing: "수면 기록을 동기화하는 중…",
   cloudSyncPending: "연결되면 클라우드에 동기화할게요.",
   cloudSyncFailed: "클라우드 동기화에 실패했어요. 저장된 기록은 그대로 볼 수 있어요. 다시 시도해 주세요.",
@@ -58,6 +58,7 @@ const ko: Translation<typeof en> = {
   accountDeleteBody: "계정이 바로 중지되고, 데이터는 {{days}}일 뒤에 삭제돼요. 그전까지는 취소할 수 있어요.",
   accountDeleteLocal: "이 휴대폰의 수면 기록이 지워져요. 사진은 그대로 남아요.",
   accountDeleteStatus: "상태: {{status}}. 영구 삭제 예정: {{date}}.",
+  accountDeleteStatusOnly: "상태: {{status}}.",
   accountDeleteScheduled: "영구 삭제 대기 중",
   accountDeletePurging: "영구 삭제 진행 중",
   accountDeleteComplete: "영구 삭제 완료",

@@ -26,7 +26,7 @@ const zhCN: Translation<typeof en> = {
 
   yourAccount: "你的账号",
   accountPrivacy:
-    "已登录：{{email}}。每晚会同步一份摘要：时间、得分，以及打鼾、咳嗽和梦话的次数。声音只留在这台手机上。",
+    "已登录：{{email}}。每晚会同步一份摘要：时间、得分，以及打鼾、咳嗽、梦话、翻动、噪音和呼吸不匀的次数。声音只留在这台手机上。",
   cloudSyncing: "正在同步睡眠记录…",
   cloudSyncPending: "联网后会继续云同步。",
   cloudSyncFailed: "云同步失败。已保存的记录仍可查看，请重试。",
@@ -55,6 +55,7 @@ const zhCN: Translation<typeof en> = {
   accountDeleteBody: "账号会立即停用，数据将在 {{days}} 天后删除。在此之前可以取消。",
   accountDeleteLocal: "这部手机上的睡眠记录会被清除，照片会保留。",
   accountDeleteStatus: "状态：{{status}}。预定清除时间：{{date}}。",
+  accountDeleteStatusOnly: "状态：{{status}}。",
   accountDeleteScheduled: "等待永久清除",
   accountDeletePurging: "正在永久清除",
   accountDeleteComplete: "已永久删除",

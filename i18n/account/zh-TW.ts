@@ -26,7 +26,7 @@ const zhTW: Translation<typeof en> = {
 
   yourAccount: "你的帳號",
   accountPrivacy:
-    "已登入：{{email}}。每晚會同步一份摘要：時間、分數，以及打鼾、咳嗽和夢話的次數。聲音只留在這支手機上。",
+    "已登入：{{email}}。每晚會同步一份摘要：時間、分數，以及打鼾、咳嗽、夢話、翻動、噪音和呼吸不勻的次數。聲音只留在這支手機上。",
   cloudSyncing: "正在同步睡眠紀錄…",
   cloudSyncPending: "連上網路後會繼續雲端同步。",
   cloudSyncFailed: "雲端同步失敗。已儲存的紀錄仍可查看，請再試一次。",
@@ -55,6 +55,7 @@ const zhTW: Translation<typeof en> = {
   accountDeleteBody: "帳號會立即停用，資料將在 {{days}} 天後刪除。在此之前可以取消。",
   accountDeleteLocal: "這支手機上的睡眠紀錄會被清除，照片會保留。",
   accountDeleteStatus: "狀態：{{status}}。預定清除時間：{{date}}。",
+  accountDeleteStatusOnly: "狀態：{{status}}。",
   accountDeleteScheduled: "等待永久清除",
   accountDeletePurging: "正在永久清除",
   accountDeleteComplete: "已永久刪除",

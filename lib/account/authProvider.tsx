@@ -120,7 +120,11 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       deleteAccount: deletion.request,
       clearDeletionReceipt: deletion.clearReceipt,
       clearGuestData: () => deletion.remoteDeleted("guest"),
-      retryDeletionCleanup: deletion.retry,
+      async retryDeletionCleanup() {
+        // A store that refused the one has refused the other, too.
+        if (session.getSnapshot().storageError) await session.restoreSession();
+        await deletion.retry();
+      },
     };
   }, [signedIn, deleting, session, deletion, locale, bg]);
   return <AuthContext.Provider value={value}>{children}</AuthContext.Provider>;

@@ -1,3 +1,4 @@
+import { AppError } from "@/lib/app/appError";
 import { createObservable } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 
@@ -135,7 +136,9 @@ export function createSessionController(storage: SessionStorage) {
       if (!session || !isCurrent()) return false;
       readFailed = false;
       await storageQueue.run(async () => {
-        await storage.save(session);
+        await storage.save(session).catch(() => {
+          throw new AppError("sessionNotSaved");
+        });
         keepsHiddenSession = false;
       });
       if (!isCurrent()) return false;

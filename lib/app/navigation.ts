@@ -1,4 +1,5 @@
 import { type Href, router, useSegments } from "expo-router";
+import { useLayoutEffect } from "react";
 
 export type { Href };
 
@@ -7,19 +8,34 @@ export function open(target: Href): void {
   router.navigate(target);
 }
 
-export function goBack(fallback: Href = "/"): void {
-  if (router.canGoBack()) router.back();
-  else router.replace(fallback);
+/** "/" for everybody who may use the app; to others it is closed, as is nearly all else. */
+let entrance: Href = "/";
+
+export function useEntrance(first: Href): void {
+  // Before any screen's own effect can ask for it.
+  useLayoutEffect(() => {
+    entrance = first;
+  }, [first]);
 }
 
-/** Shows the home tab with nothing left open above it. */
+export function goBack(fallback: Href = "/"): void {
+  if (router.canGoBack()) router.back();
+  else enter(fallback);
+}
+
+/** Puts `target` in place of this screen, or the first screen that is open while the app is closed to this person. */
+export function enter(target: Href = "/"): void {
+  router.replace(entrance === "/" ? target : entrance);
+}
+
+/** Shows the home tab, or the first screen that is open, with nothing left open above it. */
 export function goHome(): void {
   try {
     if (router.canDismiss()) router.dismissAll();
   } catch {
     // If dismissing fails, home is still opened on top.
   }
-  router.navigate("/");
+  router.navigate(entrance);
 }
 
 export function swap(target: Href): void {
