@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 
 import type { Page } from "@playwright/test";
 
+import { saveImage } from "./areaSteps";
 import { expect, test } from "./harness";
 import { button, openAs } from "./steps";
 
@@ -41,6 +42,11 @@ test("once the page has been idle, a night and its morning need no network", asy
   await page.getByRole("button", { name: /View full report/ }).click();
   await expect(page.getByText("Sleep report")).toBeVisible();
   await look(page, "the report");
+  await page
+    .getByRole("button", { name: /^Share/ })
+    .first()
+    .click();
+  await saveImage(page, "share-offline");
   await expect.poll(() => brokenPictures(page)).toEqual([]);
   expect(failed.filter((url) => !url.includes("/api/"))).toEqual([]);
 });

@@ -11,7 +11,7 @@ import { prefetch } from "@/native/prefetch";
 /** The first screen has the network to itself for this long. */
 const HEAD_START_MS = 1_500;
 
-/** What shows between going to bed and reading the report. */
+/** What shows between going to bed and sharing the report. */
 const NIGHT_PICTURES: number[] = [
   require("@/assets/brand/zevivu-logo.png"),
   require("@/assets/cast/rudu-sticker.png"),
@@ -25,6 +25,7 @@ const NIGHT_PICTURES: number[] = [
   require("@/assets/leaderboard/rudu-trophy.png"),
   require("@/assets/home/scene-evening.png"),
   require("@/assets/home/scene-morning.png"),
+  require("@/assets/share/site-qr.png"),
 ];
 
 async function fetchTheRest(): Promise<void> {
