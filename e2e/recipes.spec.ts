@@ -91,7 +91,12 @@ test("a suggestion starts a test, which only an adoption that works ends", async
     .poll(() => calls(server, "POST", "/recipes").map(({ path }) => path.split("/").at(-1)))
     .toEqual(["adopt", "trials", "adopt", "adopt", "stop", "trials"]);
 
-  for (const recipe of recipesBy(server.world, accountNamed(server.world, "Mateo"))) recipe.status = "hidden";
+  const [recipe] = recipesBy(server.world, accountNamed(server.world, "Mateo"));
+  Object.assign(recipe!.draft, { items: [{ id: "moonwalk", offset: -30 }] });
+  await page.reload();
+  await expect(page.getByText("This recipe needs a newer version of Zevivu.")).toBeVisible();
+
+  recipe!.status = "hidden";
   await page.reload();
   await expect(page.getByText("This recipe is no longer available.")).toBeVisible();
   await look(page, "deleted");

@@ -54,6 +54,14 @@ test("minutes in the background count, and the end of the exercise reports it do
   expect(onClose.mock.calls).toEqual([[true]]);
 });
 
+test.each([
+  [5, "Breathe · 5min"],
+  [9, "Breathing"],
+])("%i minutes of breathing are called %s", async (minutes, name) => {
+  await openSheet({ rhythm: { inhale: 4, hold: 0, exhale: 6, minutes } });
+  expect(screen.queryByRole("heading", { name })).not.toBeNull();
+});
+
 test("a press on Done counts before it is celebrated, and a night that begins takes the sheet away", async () => {
   const onCounted = jest.fn();
   const onClose = await openSheet({ onCounted });

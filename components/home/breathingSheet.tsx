@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { useI18n } from "@/i18n/language";
 import { onForeground } from "@/lib/app/onForeground";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import type { BreathingRhythm } from "@/lib/plan/bedtimePlan";
 import { countdownClock } from "@/lib/sound/helpNoise";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
@@ -58,7 +59,7 @@ export function BreathingSheet(props: BreathingSheetProps) {
   const position = elapsed % (inhale + hold + exhale);
   const holding = position < inhale + hold ? "breathingHold" : "breathingOut";
   const clock = countdownClock((total - elapsed) * 1_000);
-  const heading = title ?? t("homeBeforeBreathe");
+  const heading = title ?? t(planStepLabel("breathe", { breathing: rhythm }));
   const hint = rhythm
     ? t("recipeBreathingRhythm", { value0: [inhale, hold, exhale].join("-"), value1: rhythm.minutes })
     : t("breathingHint");

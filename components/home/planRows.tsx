@@ -1,7 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
 import type { PlanStep } from "@/lib/home/usePlanSteps";
 import type { PlanTimes } from "@/lib/home/usePlanTimes";
 import type { PlanItemId } from "@/lib/plan/bedtimePlan";
@@ -42,7 +41,7 @@ export function EveningRows({ steps, bedtime, onPress }: EveningRowsProps) {
   const { t, clockAtMinutes } = useI18n();
   const narrow = useWindowDimensions().width < NARROW_WINDOW;
   if (steps.length === 0) return <Text style={[styles.muted, styles.empty]}>{t("planEmpty")}</Text>;
-  return steps.map(({ id, offset, ticked }) => {
+  return steps.map(({ id, offset, label, ticked }) => {
     const hint = ticked ? undefined : HINTS[id];
     return (
       <PressScale
@@ -62,7 +61,7 @@ export function EveningRows({ steps, bedtime, onPress }: EveningRowsProps) {
           style={styles.step}
           textStyle={[styles.value, narrow && Type.captionStrong]}
         >
-          {t(PLAN_ITEM_LABELS[id])}
+          {label}
         </StrikeText>
       </PressScale>
     );

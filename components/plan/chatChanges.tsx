@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import { hasStep, type PlanItemId } from "@/lib/plan/bedtimePlan";
 import { addableSteps, removableSteps } from "@/lib/plan/planEditing";
 import { Chip, ChipRow } from "@/ui/chip";
@@ -25,7 +25,7 @@ export function ChatChanges({ chat, editor: { plan, recipe, busy } }: DockProps)
   const chip = (label: string, onPress: () => void) => (
     <Chip key={label} disabled={busy} label={label} onPress={onPress} />
   );
-  const name = (id: PlanItemId) => t(PLAN_ITEM_LABELS[id]);
+  const name = (id: PlanItemId) => t(planStepLabel(id, plan));
   const removable = removableSteps(plan);
   if (chat.stage === "menu") {
     return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import { BEDTIME_STEP_MIN, STEP_CHOICES } from "@/lib/plan/planEditing";
 import type { PlanChatScript } from "@/lib/plan/usePlanChat";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
@@ -28,7 +28,7 @@ export function ChatQuestion({ chat, editor }: DockProps) {
           second={{ label: `🤫 ${t("planChatNo")}`, onPress: () => chat.answerSound(false) }}
         />
       )}
-      {chat.stage === "steps" && <StepsAnswer chat={chat} />}
+      {chat.stage === "steps" && <StepsAnswer chat={chat} editor={editor} />}
       {editor.chatHasPlan && <Button label={t("plxKeepPlan")} onPress={chat.keepPlan} variant="text" />}
     </>
   );
@@ -68,7 +68,7 @@ function BedtimeAnswer({
   );
 }
 
-function StepsAnswer({ chat: { picked, mostPicks, toggleStep } }: Pick<DockProps, "chat">) {
+function StepsAnswer({ chat: { picked, mostPicks, toggleStep }, editor: { plan } }: DockProps) {
   const { t } = useI18n();
   return (
     <ChipRow>
@@ -79,7 +79,7 @@ function StepsAnswer({ chat: { picked, mostPicks, toggleStep } }: Pick<DockProps
             key={id}
             accessibilityRole="checkbox"
             disabled={!selected && picked.length >= mostPicks}
-            label={`${selected ? "✓ " : ""}${t(PLAN_ITEM_LABELS[id])}`}
+            label={`${selected ? "✓ " : ""}${t(planStepLabel(id, plan))}`}
             onPress={() => toggleStep(id)}
             selected={selected}
           />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS, PLAN_REASON_LABELS } from "@/lib/habits/habitLabels";
+import { PLAN_REASON_LABELS, planStepLabel } from "@/lib/habits/habitLabels";
 import { useApp } from "@/lib/night/app";
 import { useNightWords } from "@/lib/night/nightWords";
 import { soundMinutes, type PlanItem } from "@/lib/plan/bedtimePlan";
@@ -27,21 +27,17 @@ export function FormStep({
     <View style={styles.row}>
       {step.id === "sound" ? (
         <Pressable accessibilityRole="button" onPress={onOpenSound} style={styles.line}>
-          <StepLine
-            bedtime={editor.bedtime}
-            note={`${t("soundLength", { value0: soundMinutes(editor.plan) })} ›`}
-            step={step}
-          />
+          <StepLine editor={editor} note={`${t("soundLength", { value0: soundMinutes(editor.plan) })} ›`} step={step} />
         </Pressable>
       ) : (
         <View style={styles.line}>
-          <StepLine bedtime={editor.bedtime} note={reason && words(PLAN_REASON_LABELS[reason])} step={step} />
+          <StepLine editor={editor} note={reason && words(PLAN_REASON_LABELS[reason])} step={step} />
         </View>
       )}
       <View style={styles.tools}>
         <StepShifters editor={editor} step={step} />
         <Chip
-          accessibilityLabel={t("planRemove", { value0: t(PLAN_ITEM_LABELS[step.id]) })}
+          accessibilityLabel={t("planRemove", { value0: t(planStepLabel(step.id, editor.plan)) })}
           disabled={editor.busy}
           height={32}
           label="✕"

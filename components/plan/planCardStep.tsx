@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import { soundMinutes, type PlanItem } from "@/lib/plan/bedtimePlan";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
 import { Chip } from "@/ui/chip";
@@ -36,7 +36,7 @@ export function PlanCardStep({ editor, step, expanded, onToggle, onOpenSound }: 
         onPress={onToggle}
         style={styles.row}
       >
-        <StepLine bedtime={editor.bedtime} note={note} step={step} />
+        <StepLine editor={editor} note={note} step={step} />
         <Paragraph aria-hidden muted>
           {expanded ? "⌃" : "›"}
         </Paragraph>
@@ -48,7 +48,7 @@ export function PlanCardStep({ editor, step, expanded, onToggle, onOpenSound }: 
             <Chip disabled={editor.busy} height={32} label={`${t("soundSettingsTitle")} ›`} onPress={onOpenSound} />
           )}
           <Chip
-            accessibilityLabel={t("planRemove", { value0: t(PLAN_ITEM_LABELS[step.id]) })}
+            accessibilityLabel={t("planRemove", { value0: t(planStepLabel(step.id, editor.plan)) })}
             disabled={editor.busy}
             height={32}
             label={`✕ ${t("plxRemove")}`}

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import { hasStep, PLAN_ITEM_IDS } from "@/lib/plan/bedtimePlan";
 import { planFull } from "@/lib/plan/planEditing";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
@@ -61,7 +61,7 @@ export function PlanForm({ editor, onPickTime, onOpenSound }: PlanFormProps) {
             <Chip
               key={id}
               disabled={busy || planFull(plan, limit)}
-              label={`+ ${t(PLAN_ITEM_LABELS[id])}`}
+              label={`+ ${t(planStepLabel(id, plan))}`}
               onPress={() => editor.addStep(id)}
             />
           ))}

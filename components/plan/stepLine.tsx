@@ -1,14 +1,15 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import type { PlanItem } from "@/lib/plan/bedtimePlan";
+import type { PlanEditor } from "@/lib/plan/usePlanEditor";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
-type StepLineProps = { step: PlanItem; bedtime: number; note?: string };
+type StepLineProps = { editor: PlanEditor; step: PlanItem; note?: string };
 
 /** A step's time, its name and a line below it, for a row to hold. */
-export function StepLine({ step, bedtime, note }: StepLineProps) {
+export function StepLine({ editor: { plan, bedtime }, step, note }: StepLineProps) {
   const { t, clockAtMinutes } = useI18n();
   const styles = useThemeStyles(createStyles);
   return (
@@ -16,7 +17,7 @@ export function StepLine({ step, bedtime, note }: StepLineProps) {
       <Text style={styles.time}>{clockAtMinutes(bedtime + step.offset)}</Text>
       <View style={styles.words}>
         <Text numberOfLines={1} style={styles.label}>
-          {t(PLAN_ITEM_LABELS[step.id])}
+          {t(planStepLabel(step.id, plan))}
         </Text>
         {note ? <Text style={styles.note}>{note}</Text> : null}
       </View>

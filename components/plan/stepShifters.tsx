@@ -1,5 +1,5 @@
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import { PLAN_STEP_MIN, PLAN_WINDOW_MIN, type PlanItem } from "@/lib/plan/bedtimePlan";
 import { isChosenStep } from "@/lib/plan/planEditing";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
@@ -9,7 +9,7 @@ import { StepperPill } from "@/ui/stepperPill";
 export function StepShifters({ editor, step: { id, offset } }: { editor: PlanEditor; step: PlanItem }) {
   const { t } = useI18n();
   if (!isChosenStep(id)) return null;
-  const name = t(PLAN_ITEM_LABELS[id]);
+  const name = t(planStepLabel(id, editor.plan));
   const shift = (delta: number) => editor.shiftStep(id, delta);
   return (
     <>

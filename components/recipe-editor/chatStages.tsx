@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 
 import { RecipeSteps } from "@/components/recipes/recipeSteps";
 import { type I18n, useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import { hasStep } from "@/lib/plan/bedtimePlan";
 import { breathSeconds, DEFAULT_BREATHING } from "@/lib/recipes/breathing";
 import type { RecipeDraft } from "@/lib/recipes/draft";
@@ -62,7 +62,7 @@ export function StepsStage({ editor: { draft, bedtime, edit, problems }, chat }:
       </EditorCard>
       <ProblemLines problems={wrong} />
       <Next
-        answer={draft.items.map(({ id }) => t(PLAN_ITEM_LABELS[id])).join(t("rcpxListSep"))}
+        answer={draft.items.map(({ id }) => t(planStepLabel(id, draft))).join(t("rcpxListSep"))}
         disabled={wrong.length > 0}
         onAnswer={(said) => chat.say(said, hasStep(draft, "breathe") ? "breath" : "sound")}
       />

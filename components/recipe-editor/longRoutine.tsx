@@ -4,7 +4,7 @@ import { LongCard } from "@/components/share/longCard";
 import { useLongTone } from "@/components/share/longTone";
 import { ZoneRow } from "@/components/share/zoneRow";
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { PLAN_STEP_NAMES } from "@/lib/habits/habitLabels";
 import { type PlanItem, routineMinutes, stepMinutes } from "@/lib/plan/bedtimePlan";
 
 const LIST = { ios: "list.bullet", android: "list" } as const;
@@ -32,7 +32,7 @@ export function Timeline({ items, bedtime }: { items: readonly PlanItem[]; bedti
               <View style={[styles.dot, { backgroundColor: id === "ready" ? DUSK_PINK : accent }]} />
               {index < items.length - 1 && <View style={[styles.line, { backgroundColor: track }]} />}
             </View>
-            <Text style={[styles.label, { color: ink }]}>{t(PLAN_ITEM_LABELS[id])}</Text>
+            <Text style={[styles.label, { color: ink }]}>{t(PLAN_STEP_NAMES[id])}</Text>
             <Text style={[styles.figure, styles.length, { color: muted }]}>
               {id === "ready" ? "" : t("rcpxStepMin", { value0: length })}
             </Text>
@@ -55,7 +55,7 @@ export function Breakdown({ items }: { items: readonly PlanItem[] }) {
           key={id}
           color={EVENING[place] ?? MIDNIGHT}
           detail={`${Math.round((length / total) * 100)}%`}
-          name={t(PLAN_ITEM_LABELS[id])}
+          name={t(PLAN_STEP_NAMES[id])}
           share={length / total}
           value={t("rcpxStepMin", { value0: length })}
         />

@@ -6,8 +6,10 @@ import { recipeNoteText, recipeTitleText } from "@/lib/recipes/wording";
 
 import { RecipePrinter } from "./recipePrinter";
 
+type PrintedRecipeProps = Printed & { bedtime: number; onClose: () => void };
+
 /** The printer, with the ways on from a recipe that was published or made the plan. */
-export function PrintedRecipe({ recipe, id, bedtime, onClose }: Printed & { bedtime: number; onClose: () => void }) {
+export function PrintedRecipe({ recipe, id, published, bedtime, onClose }: PrintedRecipeProps) {
   const { t } = useI18n();
   const leaveTo = (target: Href) => () => {
     onClose();
@@ -22,7 +24,7 @@ export function PrintedRecipe({ recipe, id, bedtime, onClose }: Printed & { bedt
     ? {
         viewLabel: t("rcpxViewRecipe"),
         onView: leaveTo(recipeRoute(id)),
-        onTrial: leaveTo(recipeRoute(id, true)),
+        onTrial: published ? leaveTo(recipeRoute(id, true)) : undefined,
       }
     : { viewLabel: t("rcpxViewPlan"), onView: leaveTo({ pathname: "/my-plan", params: words }) };
   return <RecipePrinter {...ways} bedtime={bedtime} onDone={done} recipe={recipe} />;

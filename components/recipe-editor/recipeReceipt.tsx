@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, Text, View, type ViewProps } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { PLAN_STEP_NAMES } from "@/lib/habits/habitLabels";
 import { routineMinutes, stepMinutes } from "@/lib/plan/bedtimePlan";
 import { breathSeconds } from "@/lib/recipes/breathing";
 import type { RecipeDraft } from "@/lib/recipes/draft";
@@ -77,7 +77,7 @@ function Steps({ recipe: { items }, bedtime }: RoutineProps) {
         {items.map(({ id, offset }, index) => (
           <ReceiptLine
             key={id}
-            label={t(PLAN_ITEM_LABELS[id])}
+            label={t(PLAN_STEP_NAMES[id])}
             time={clockAtMinutes(bedtime + offset)}
             value={id === "ready" ? "✓" : t("rcpxStepMin", { value0: lengths[index] ?? 0 })}
           />

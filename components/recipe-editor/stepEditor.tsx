@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { PLAN_STEP_NAMES } from "@/lib/habits/habitLabels";
 import {
   hasStep,
   PLAN_ITEM_IDS,
@@ -32,6 +32,7 @@ export function StepEditor(props: StepEditorProps) {
   const styles = useThemeStyles(createStyles);
   const total = routineMinutes(steps.items);
   const lengths = stepMinutes(steps.items);
+  const full = steps.items.length >= PLAN_LIMIT;
   return (
     <View style={rows.column}>
       <View
@@ -55,12 +56,13 @@ export function StepEditor(props: StepEditorProps) {
         {PLAN_ITEM_IDS.filter((id) => !hasStep(steps, id)).map((id) => (
           <Chip
             key={id}
-            disabled={steps.items.length >= PLAN_LIMIT}
-            label={`+ ${t(PLAN_ITEM_LABELS[id])}`}
+            disabled={full}
+            label={`+ ${t(PLAN_STEP_NAMES[id])}`}
             onPress={() => onChange(stepAdded(steps, id))}
           />
         ))}
       </ChipRow>
+      {full && <Note>{t("recipeStepsFull", { value0: PLAN_LIMIT })}</Note>}
     </View>
   );
 }
@@ -70,7 +72,7 @@ function StepRow({ steps, bedtime, onChange, item, length }: StepEditorProps & {
   const rows = useThemeStyles(createRowStyles);
   const styles = useThemeStyles(createStyles);
   const { id, offset } = item;
-  const label = t(PLAN_ITEM_LABELS[id]);
+  const label = t(PLAN_STEP_NAMES[id]);
 
   const resizer = (delta: number) => {
     const patch = stepResized(steps, id, delta);

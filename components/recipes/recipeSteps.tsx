@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import type { BreathingRhythm, PlanItem } from "@/lib/plan/bedtimePlan";
 import { breathSeconds } from "@/lib/recipes/breathing";
 import { Note } from "@/ui/text";
@@ -33,7 +33,9 @@ export function RecipeSteps({ items, bedtime, breathing, night = false }: Recipe
             </View>
             <Text style={styles.time}>{clockAtMinutes(bedtime + offset)}</Text>
             <View style={[styles.words, !last && styles.spaced]}>
-              <Text style={[styles.label, night && last && styles.goldLabel]}>{t(PLAN_ITEM_LABELS[id])}</Text>
+              <Text style={[styles.label, night && last && styles.goldLabel]}>
+                {t(planStepLabel(id, { breathing }))}
+              </Text>
               {id === "breathe" && breathing ? (
                 <Note>
                   {t("recipeBreathingRhythm", {

@@ -126,6 +126,7 @@ const en = {
   recipeAdoptAgain: "Use it again",
   recipeAdopt: "Use this tonight",
   recipeFreeNote: "Free to use. After 3 nights you can thank the author.",
+  recipeBeyondPlan: "This recipe needs a newer version of Zevivu.",
   recipeTrialRunning: "7-night test · night {{value0}} of {{value1}}",
   recipeTrialStop: "End the test",
   recipeTrialHint:

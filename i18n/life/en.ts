@@ -204,7 +204,8 @@ const en = {
   lifxMyCardEmptyCopy: "Exercise, caffeine, meals and supplements, timed around tonight’s sleep",
   lifxNextKey: "Next key point: {{value0}} {{value1}}",
   lifxEntryTitle: "Add a life plan",
-  lifxEntryCopy:
+  lifxEntryCopy: "Add exercise, caffeine and meals to your bedtime recipe",
+  lifxPublicNote:
     "Everyone who opens the recipe will see this day: your wake-up time, meals, supplements and weight goal.",
   lifxRecipeIncluded: "🗓️ Includes a life plan",
   lifxRecipeRemove: "Remove the life plan",

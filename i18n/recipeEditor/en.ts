@@ -71,6 +71,7 @@ const en = {
   recipeProblemNote: "Pick your tips again.",
   recipeProblemItems: "Add at least one step.",
   recipeProblemLimit: "A recipe holds at most {{value0}} steps. Please remove some.",
+  recipeStepsFull: "A recipe holds at most {{value0}} steps.",
   rcpxHello: "Hi, I'm {{value0}}! Let's cook up a sleep recipe 🍳 Where shall we start?",
   rcpxAi: "✨ Make one for me",
   rcpxAiGoalAsk: "Ooh, custom-made! What's the main goal?",

@@ -1,5 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
-import type { PlanItemId, PlanReason } from "@/lib/plan/bedtimePlan";
+import type { BedtimePlan, PlanItemId, PlanReason } from "@/lib/plan/bedtimePlan";
 
 import type { ExperimentId } from "./experiments";
 import type { QuestionId } from "./questions";
@@ -31,6 +31,18 @@ export const PLAN_ITEM_LABELS: Record<PlanItemId, TranslationKey> = {
   sound: "planItemSound",
   ready: "homeBeforeReady",
 };
+
+/** The same names for where the step's own length stands beside them: none tells one. */
+export const PLAN_STEP_NAMES = { ...PLAN_ITEM_LABELS, breathe: "tplxStepBreathe" } as const;
+
+/** In minutes, as its label says. */
+const USUAL_BREATHING = 5;
+
+/** A step's label in a plan, whose breathing may last longer or shorter than usual. */
+export function planStepLabel(id: PlanItemId, { breathing }: Pick<BedtimePlan, "breathing">): TranslationKey {
+  const usual = (breathing?.minutes ?? USUAL_BREATHING) === USUAL_BREATHING;
+  return (usual ? PLAN_ITEM_LABELS : PLAN_STEP_NAMES)[id];
+}
 
 export const PLAN_REASON_LABELS: Record<PlanReason, TranslationKey> = {
   screen: "planWhyScreen",

@@ -4,7 +4,7 @@ import { completeBlock, undoBlock } from "./blockMarks";
 import type { LifePlan } from "./lifePlan";
 import { caffeineStore, lifePlansStore, trackerStore } from "./lifeStores";
 import { markOf } from "./lifeTracker";
-import { emptyLifePlans, followBedtime, type SavedLifePlan, upsertLifePlan } from "./savedLifePlans";
+import { emptyLifePlans, followBedtime, type SavedLifePlan, takeOverLifePlan, upsertLifePlan } from "./savedLifePlans";
 
 const plan: LifePlan = {
   goal: "focus",
@@ -58,6 +58,13 @@ describe("saved plans", () => {
       "slow_onset",
       "skin",
     ]);
+  });
+
+  test("stay as they are when they come back with a recipe, and give way to one that was changed", () => {
+    const own = plans.byGoal.focus!.plan;
+    expect(takeOverLifePlan(plans, { ...own }, "")).toBe(plans);
+    const changed = { ...own, blocks: own.blocks.slice(1) };
+    expect(takeOverLifePlan(plans, changed, "").byGoal.focus).toMatchObject({ plan: changed, bed: null });
   });
 
   test("follow a new bedtime once, unless they were made for none", () => {

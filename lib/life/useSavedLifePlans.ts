@@ -3,9 +3,16 @@ import { useEffect, useMemo } from "react";
 import { useRecord } from "@/lib/account/useRecord";
 import { useChosenBedtime } from "@/lib/plan/useStoredBedtime";
 
-import type { LifePlanKey } from "./lifePlan";
+import type { LifePlan, LifePlanKey } from "./lifePlan";
 import { lifePlansStore } from "./lifeStores";
-import { followBedtime, listLifePlans, removeLifePlan, type SavedLifePlan, upsertLifePlan } from "./savedLifePlans";
+import {
+  followBedtime,
+  listLifePlans,
+  removeLifePlan,
+  type SavedLifePlan,
+  takeOverLifePlan,
+  upsertLifePlan,
+} from "./savedLifePlans";
 
 /** The saved plans in their order. They follow the bedtime. */
 export function useSavedLifePlans() {
@@ -21,12 +28,7 @@ export function useSavedLifePlans() {
     plans: useMemo(() => listLifePlans(value), [value]),
     loaded,
     save: (entry: SavedLifePlan, replace?: LifePlanKey) => update((plans) => upsertLifePlan(plans, entry, replace)),
+    takeOver: (plan: LifePlan) => update((plans) => takeOverLifePlan(plans, plan, new Date().toISOString())),
     remove: (key: LifePlanKey) => update((plans) => removeLifePlan(plans, key)),
   };
-}
-
-/** The plan that shows by default. */
-export function useSavedLifePlan() {
-  const { plans, loaded, save } = useSavedLifePlans();
-  return { saved: plans[0] ?? null, loaded, save };
 }

@@ -1,5 +1,5 @@
 import type { HabitSignals } from "@/lib/habits/signals";
-import { DEFAULT_MIX, type Mix, totalMinutes } from "@/lib/sound/mix";
+import { clampMix, DEFAULT_MIX, type Mix, totalMinutes } from "@/lib/sound/mix";
 
 /** Offsets are whole minutes from bedtime: 0 is bedtime, -30 half an hour before it. */
 export const PLAN_WINDOW_MIN = 180;
@@ -180,6 +180,13 @@ export function stepMinutes(items: readonly PlanItem[]): number[] {
 
 export function hasStep({ items }: { items: readonly { id: PlanItemId }[] }, id: PlanItemId): boolean {
   return items.some((item) => item.id === id);
+}
+
+/** Whether two plans hold the same steps at the same times, with the same breathing and sound. */
+export function sameEvening(a: BedtimePlan | null, b: BedtimePlan | null): boolean {
+  const gist = (plan: BedtimePlan | null) =>
+    plan && JSON.stringify([plan.items, plan.breathing ?? null, plan.sound ? clampMix(plan.sound) : null]);
+  return gist(a) === gist(b);
 }
 
 /** Lays the plan's steps out anew, with the sound step as long as its mix; the plan is the user's own from then on. */

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
 import { buddyName } from "@/lib/companion/voice";
-import { PLAN_ITEM_LABELS } from "@/lib/habits/habitLabels";
+import { planStepLabel } from "@/lib/habits/habitLabels";
 import { useApp } from "@/lib/night/app";
 import { togglePick } from "@/lib/recipes/vocabulary";
 import { wrapMinutes } from "@/lib/time/clockTime";
@@ -28,7 +28,7 @@ export function usePlanChat(editor: PlanEditor) {
   const [withSound, setWithSound] = useState(false);
   const [picked, setPicked] = useState<PlanItemId[]>([]);
 
-  const label = (id: PlanItemId) => t(PLAN_ITEM_LABELS[id]);
+  const label = (id: PlanItemId) => t(planStepLabel(id, plan));
   // Lights out always takes one place.
   const room = (sound: boolean) => Math.max(0, limit - (sound ? 2 : 1));
   const full = t("plxFull", { value0: limit });

@@ -1,7 +1,8 @@
 import type { Finding } from "@/lib/insights/population";
 import { greatestBy } from "@/lib/numbers/averages";
-import { hasStep, type PlanItemId } from "@/lib/plan/bedtimePlan";
+import { hasStep, PLAN_LIMIT, type PlanItemId } from "@/lib/plan/bedtimePlan";
 
+import { recipeToPlan } from "./draft";
 import { type FitProfile, orderByFit } from "./fit";
 import type { Recipe } from "./recipe";
 
@@ -34,7 +35,11 @@ type SuggestionOptions = { usingRecipeId: string | null; limit?: number; finding
 export function suggestRecipes(recipes: readonly Recipe[], profile: FitProfile, options: SuggestionOptions): Recipe[] {
   const { usingRecipeId, limit = 2, findings } = options;
   const candidates = recipes.filter(
-    ({ id, mine, status, items }) => status === "published" && !mine && items.length > 0 && id !== usingRecipeId,
+    (recipe) =>
+      recipe.status === "published" &&
+      !recipe.mine &&
+      recipe.id !== usingRecipeId &&
+      recipeToPlan(recipe, PLAN_LIMIT, null) !== null,
   );
   const bonus = (recipe: Recipe) =>
     TRUST_BONUS[recipe.trust ?? "new"] +

@@ -7,6 +7,7 @@ import { useAction } from "@/lib/app/useAction";
 import { running, startRecipeTrial, stopRunning } from "@/lib/habits/experiments";
 import { useLastMorning } from "@/lib/habits/lastMorning";
 import { useExperiments } from "@/lib/habits/useExperiments";
+import { sameEvening } from "@/lib/plan/bedtimePlan";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useSupSummary } from "@/lib/sup/supSummary";
 
@@ -43,7 +44,8 @@ export function useRecipeActions(
   const inPlan = planUsesRecipe(saved, id);
   const onTest = log?.trial?.recipeId === id;
   const plan = recipeToPlan(recipe, limit, saved);
-  const usable = recipe.status === "published" && plan !== null;
+  const published = recipe.status === "published";
+  const usable = published && plan !== null;
 
   // One edit, so that the server hears of the old test's end before the new one's start.
   const settleLog = ({ test, endsRunning }: Intent) => {
@@ -76,7 +78,9 @@ export function useRecipeActions(
 
   const confirmAdopt = (test = false) => {
     const goOn = (endsRunning = false) => (test && inPlan ? settleLog : takeUp)({ test, endsRunning });
-    const ownSteps = saved?.source === "manual" && !inPlan ? saved.items.length : 0;
+    // A test leaves the recipe's own plan as it is, also with the changes that the user has made to it.
+    const staysPlan = inPlan && (test || sameEvening(saved, plan));
+    const ownSteps = saved?.source === "manual" && !staysPlan ? saved.items.length : 0;
     if (log && running(log) && !onTest) askToEndRunning(t, log, () => goOn(true));
     else if (ownSteps > 0) askToReplacePlan(t, ownSteps, () => goOn());
     else goOn();
@@ -106,6 +110,8 @@ export function useRecipeActions(
     busy: adoption.busy || tipping.busy,
     /** Whether it can become the bedtime plan. */
     usable,
+    /** Published by a version of the app that knows more steps, or longer plans. */
+    beyondPlan: published && plan === null,
     justAdopted,
     adoptError: adoption.error,
     tipError: tipping.error,

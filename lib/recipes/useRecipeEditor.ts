@@ -39,7 +39,11 @@ export function useRecipeEditor(parameters: EditorParameters) {
   const { bench, change, converse, settle, screen, ...source } = useWorkbench(parameters);
   const draft = withFittingTitle(bench.draft);
   const problems = draftProblems(draft, PLAN_LIMIT);
-  const { clearMessage, ...flows } = useRecipeFlows({ bench, settle, screen }, problems.length === 0, plan);
+  const { clearMessage, ...flows } = useRecipeFlows(
+    { bench, settle, screen, edited: source.edited.recipe },
+    problems.length === 0,
+    plan,
+  );
 
   const rework = (patch: Partial<Workbench>) => {
     clearMessage();

@@ -8,32 +8,33 @@ import { useAction } from "@/lib/app/useAction";
 import { signInAndReturn } from "@/lib/app/wayBack";
 import { running, stopRunning } from "@/lib/habits/experiments";
 import { useExperiments } from "@/lib/habits/useExperiments";
-import { useSavedLifePlan } from "@/lib/life/useSavedLifePlans";
-import { PLAN_LIMIT } from "@/lib/plan/bedtimePlan";
+import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
+import { PLAN_LIMIT, sameEvening } from "@/lib/plan/bedtimePlan";
 import { loadPlan, savePlan } from "@/lib/plan/planStore";
 import type { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { showDialog } from "@/ui/dialogQueue";
 
 import { publish, saveRecipe } from "./changes";
 import { normaliseDraft, type RecipeDraft, recipeToPlan } from "./draft";
-import { askToEndRunning } from "./makeWay";
+import { askToEndRunning, askToReplacePlan } from "./makeWay";
 import { planUsesRecipe, recipeWriteError } from "./ownRecipes";
 import type { Recipe } from "./recipe";
 import type { Workbench } from "./workbench";
 
-type Desk = { bench: Workbench; screen: Href; settle: () => void };
+/** `edited` is the own recipe that the draft changes, as it was before. */
+type Desk = { bench: Workbench; screen: Href; settle: () => void; edited: Recipe | null };
 type Plan = Pick<ReturnType<typeof useBedtimePlan>, "saved" | "save">;
 
-/** Only a published recipe has an id. */
-export type Printed = { recipe: RecipeDraft; id: string | null };
+/** Only a recipe that was sent to the server has an id, and only a published one can be tested. */
+export type Printed = { recipe: RecipeDraft; id: string | null; published: boolean };
 
 /** The ways out of the editor: publish the draft, make it the plan, or save it over one's own recipe. */
-export function useRecipeFlows({ bench, screen, settle }: Desk, flawless: boolean, plan: Plan) {
+export function useRecipeFlows({ bench, screen, settle, edited }: Desk, flawless: boolean, plan: Plan) {
   const { t } = useI18n();
   const signedIn = useSignedIn();
   const call = useSignedInCall();
   const experiments = useExperiments();
-  const lifePlans = useSavedLifePlan();
+  const lifePlans = useSavedLifePlans();
   const { busy, error: message, setError: setMessage, run } = useAction();
   const [attempted, setAttempted] = useState(false);
   const [leaving, setLeaving] = useState(false);
@@ -55,7 +56,7 @@ export function useRecipeFlows({ bench, screen, settle }: Desk, flawless: boolea
     void run(async () => {
       const { id, status } = await call((token) => publish(token, signedIn.userId, recipe));
       settle();
-      const print = () => setPrinted({ recipe, id });
+      const print = () => setPrinted({ recipe, id, published: status === "published" });
       if (status !== "pending") return print();
       showDialog(t("recipePendingReview"), undefined, [{ text: t("gotIt"), onPress: print }], { onDismiss: print });
     }, "recipePublishError");
@@ -71,13 +72,15 @@ export function useRecipeFlows({ bench, screen, settle }: Desk, flawless: boolea
       await plan.save(applied);
       // Only now: a test must not end for a change that didn't happen.
       if (testing) experiments.update(stopRunning);
-      if (life) await lifePlans.save({ plan: life, insights: [], bed: null, savedAt: new Date().toISOString() });
+      if (life) await lifePlans.takeOver(life);
       settle();
       setMessage("recipeSavedToPlan");
-      setPrinted({ recipe, id: null });
+      setPrinted({ recipe, id: null, published: false });
     };
     const start = () => void run(apply, "planSaveError");
+    const ownSteps = plan.saved?.source === "manual" && !sameEvening(plan.saved, applied) ? plan.saved.items.length : 0;
     if (testing) askToEndRunning(t, log, start);
+    else if (ownSteps > 0) askToReplacePlan(t, ownSteps, start);
     else start();
   };
 
@@ -88,7 +91,7 @@ export function useRecipeFlows({ bench, screen, settle }: Desk, flawless: boolea
       const updated = await call((token) => saveRecipe(token, id, recipe)).catch((failure: unknown) => {
         throw new AppError(recipeWriteError(failure, "myrxSaveError"));
       });
-      await offerPlanUpdate(updated, signedIn.userId, t);
+      await offerPlanUpdate(edited, updated, signedIn.userId, t);
     }, "myrxSaveError");
     if (!saved) return;
     setLeaving(true);
@@ -108,11 +111,13 @@ export function useRecipeFlows({ bench, screen, settle }: Desk, flawless: boolea
   };
 }
 
-async function offerPlanUpdate(recipe: Recipe, userId: string, t: I18n["t"]): Promise<void> {
+/** Only for a change that a plan can hold, and that the user's own doesn't hold yet. */
+async function offerPlanUpdate(earlier: Recipe | null, recipe: Recipe, userId: string, t: I18n["t"]): Promise<void> {
   // As it is now: it may have changed while the server was slow.
   const current = await loadPlan(userId).catch(() => null);
   const updated = recipeToPlan(recipe, PLAN_LIMIT, current);
-  if (!updated || !planUsesRecipe(current, recipe.id)) return;
+  if (!updated || !planUsesRecipe(current, recipe.id) || sameEvening(current, updated)) return;
+  if (earlier && sameEvening(recipeToPlan(earlier, PLAN_LIMIT, current), updated)) return;
   const update = () => savePlan(userId, updated).catch(() => showDialog(t("myrxPlanTitle"), t("planSaveError")));
   showDialog(t("myrxPlanTitle"), t("myrxPlanBody"), [
     { text: t("myrxPlanUpdate"), onPress: update },

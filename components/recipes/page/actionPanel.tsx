@@ -60,6 +60,7 @@ export function ActionPanel({ recipe, onChange, tone, startTrial }: ActionPanelP
         night={tone === "night"}
         onPress={() => confirmAdopt()}
       />
+      {actions.beyondPlan && <Note style={styles.centred}>{t("recipeBeyondPlan")}</Note>}
       {!mine && <Note style={styles.centred}>{t("recipeFreeNote")}</Note>}
       <TrialBlock disabled={busy || !usable} onStart={() => confirmAdopt(true)} recipe={recipe} />
       <RecipeReports key={actions.adoptions} adopted={adopted} mine={mine} recipeId={id} tone={tone} />
