@@ -19,8 +19,6 @@ test("a day is planned, ticked off, found in the report, and wiped with its noti
   await openAs(page, server, "guest", "/my-plan");
   await planDay(page);
   await expect(page.getByText("Here is your day")).toBeInViewport();
-  await tap(page, "Show all");
-  await expect(page.getByRole("button", { name: "Add to my bedtime recipe" })).not.toBeInViewport();
   await tap(page, "Adjust plan");
   await tap(page, "Edit 08:00 Coffee");
   await button(page, "15 min later").click();

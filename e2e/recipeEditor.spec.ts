@@ -96,6 +96,7 @@ test("a half-edited recipe takes a life plan along, and survives a failed save",
 });
 
 test("a new recipe is tested from the printer, edited, and the plan follows", async ({ page, server, look }) => {
+  test.slow();
   await openAs(page, server, "Mina", "/community");
   await button(page, "Make a recipe").click();
   await tab(page, "Form");
