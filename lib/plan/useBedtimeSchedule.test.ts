@@ -7,6 +7,7 @@ import { useBedtimeSchedule } from "./useBedtimeSchedule";
 
 jest.mock("@/lib/account/auth", () => ({ useIdentity: () => "mina" }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ active: true }) }));
+jest.mock("@/lib/account/auth", () => ({ useAuth: () => ({ session: null }), useIdentity: () => "guest" }));
 jest.mock("./syncBedtimeReminders", () => ({ syncBedtimeReminders: async () => "permission-denied" }));
 
 async function editors(count: number) {
