@@ -41,3 +41,11 @@ test("stores quick changes in their order, and nothing that couldn't be written"
   await expect(lab.setSleepLab({ highlights: true })).rejects.toThrow("full");
   expect(lab.getSleepLab()).toEqual({ highlights: false });
 });
+
+test("a night goes by what another tab has chosen", async () => {
+  const lab = restart();
+  await lab.setSleepLab({ highlights: true });
+  await keyValueStore.setItem(KEY, '{"highlights":false}');
+  window.dispatchEvent(new StorageEvent("storage", { key: KEY, storageArea: localStorage }));
+  expect(await lab.sleepLabForNight()).toEqual({ highlights: false });
+});

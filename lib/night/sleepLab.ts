@@ -5,6 +5,7 @@ import * as json from "@/lib/json/readers";
 import { createObservable } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
+import { otherTabs } from "@/native/otherTabs";
 
 import { sleepHighlightsSupported, sleepLabSupported } from "./sleepEngine";
 
@@ -33,19 +34,25 @@ function publish(next: SleepLab): void {
 export const getSleepLab = lab.getSnapshot;
 export const subscribeSleepLab = lab.subscribe;
 
+async function readStored(): Promise<void> {
+  try {
+    publish(json.parse((await keyValueStore.getItem(SLEEP_LAB_KEY)) ?? "null", normalize));
+    keyValueStore.removeItem(EARLIER_KEY).catch(() => undefined);
+  } catch {
+    // As before: off at the start.
+  }
+}
+
 /** Reads the stored options, once; what can't be read counts as off. */
 export async function loadSleepLab(): Promise<SleepLab> {
-  loading ??= queue.run(async () => {
-    try {
-      publish(json.parse((await keyValueStore.getItem(SLEEP_LAB_KEY)) ?? "null", normalize));
-      keyValueStore.removeItem(EARLIER_KEY).catch(() => undefined);
-    } catch {
-      // Off, as before.
-    }
-  });
+  loading ??= queue.run(readStored);
   await loading;
   return getSleepLab();
 }
+
+otherTabs.onStored((key) => {
+  if (key === SLEEP_LAB_KEY) loading = queue.run(readStored);
+});
 
 export async function setSleepLab(patch: Partial<SleepLab>): Promise<SleepLab> {
   await loadSleepLab();
