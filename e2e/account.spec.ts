@@ -168,6 +168,20 @@ test("an expired proof makes way for a new one", async ({ page, server }) => {
   await expect(page.getByText("Status: Deletion cancelled.", { exact: true })).toBeVisible();
 });
 
+test("a deletion that was cancelled on another phone isn't called too late to cancel", async ({ page, secondPage }) => {
+  const phones = [page, secondPage];
+  for (const phone of phones) {
+    await openApp(phone, "/account-deletion");
+    await pick(phone, "Verify with Google", "Noa");
+    await expect(button(phone, "Cancel deletion")).toBeVisible();
+  }
+  for (const phone of phones) {
+    await button(phone, "Cancel deletion").click();
+    await confirm(phone, "Cancel deletion");
+    await expect(phone.getByText("Status: Deletion cancelled.", { exact: true })).toBeVisible();
+  }
+});
+
 test("a sign-in that doesn't fit into the device's storage says so", async ({ page }) => {
   await openApp(page);
   await page.evaluate(() => {

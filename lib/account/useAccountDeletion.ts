@@ -103,11 +103,18 @@ export function useAccountDeletion() {
     runProven(async () => {
       if (!verified?.deletion) throw new AppError("accountDeleteReauthenticate");
       const { proof, userId, deletion: asked } = verified;
-      const reply = await confirmed(
-        () => cancelDeletion(asked.requestId, proof),
-        async () => {
-          const { deletion: open } = await fetchDeletionContext(proof);
-          return open && open.status !== "cancelled" ? null : { ...asked, status: "cancelled" as const };
+      const findCancelled = async () => {
+        const { deletion: open } = await fetchDeletionContext(proof);
+        return open && open.status !== "cancelled" ? null : { ...asked, status: "cancelled" as const };
+      };
+      const reply = await confirmed(() => cancelDeletion(asked.requestId, proof), findCancelled).catch(
+        async (failure: unknown) => {
+          const refused = errorKey(failure, FALLBACK) === "accountDeleteCannotCancel";
+          // Before its day comes, the only reason is that it was cancelled already, perhaps on another phone.
+          const early = refused && Date.now() < Date.parse(asked.purgeAfter);
+          const cancelled = early ? await findCancelled().catch(() => null) : null;
+          if (!cancelled) throw failure;
+          return cancelled;
         },
       );
       if (receipt?.userId === userId) await clearDeletionReceipt();
