@@ -1,5 +1,6 @@
 import type { I18n, TranslationKey } from "@/i18n/language";
 import { difference, greatestBy, present } from "@/lib/numbers/averages";
+import { changeText } from "@/lib/numbers/signed";
 import type { MonthlyReview } from "@/lib/reviews/monthlyReview";
 import type { PeriodSummary, WeeklyInsightInput } from "@/lib/reviews/types";
 import type { ReviewFormats } from "@/lib/reviews/useFormat";
@@ -29,11 +30,8 @@ export function reviewHeadline({ score, sleepMin, nights }: ReviewFigures, { t, 
 function cellMakers({ t, formatNumber }: Wording) {
   const figure = (key: string, value: number | null, label: TranslationKey): StatItem | null =>
     value === null ? null : { key, value: formatNumber(value), label: t(label) };
-  const change = (key: string, value: number | null, label: TranslationKey, unit?: string): StatItem | null => {
-    if (value === null) return null;
-    const sign = value === 0 ? "" : value > 0 ? "+" : "−";
-    return { key, value: sign + formatNumber(Math.round(Math.abs(value))), label: t(label), unit };
-  };
+  const change = (key: string, value: number | null, label: TranslationKey, unit?: string): StatItem | null =>
+    value === null ? null : { key, value: changeText(value, formatNumber), label: t(label), unit };
   const averages = ({ score, sleepMin }: ReviewFigures): StatItem[] => [
     { key: "score", value: score === null ? NO_FIGURE : formatNumber(Math.round(score)), label: t("averageScore") },
     { key: "sleep", value: sleepMin === null ? NO_FIGURE : clockLength(sleepMin), label: t("averageSleep") },
