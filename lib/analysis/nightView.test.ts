@@ -3,7 +3,7 @@ import type { SleepEvent, SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
 
 import { namedNight } from "@/testing/sampleNights";
-import { nightView, scoreTrend, stripPosition, stripTicks } from "./nightView";
+import { countsForGoal, nightView, scoreTrend, stripPosition, stripTicks } from "./nightView";
 import { timeSplit } from "./timeSplit";
 
 const END = "2025-03-10T07:00:00.000Z";
@@ -24,6 +24,16 @@ test.each<[name: string, change: Partial<SleepSummary>, seen: object]>([
   ["the record's counts win over its events", { events: [snore(END, 9)] }, { counts: { snore: 0 } }],
 ])("%s", (_name, change, seen) => {
   expect(nightView(testNight(END, change))).toMatchObject(seen);
+});
+
+test.each([
+  ["while the night may go on", "2025-03-10T03:00", "2025-03-10T04:50", false],
+  ["also when it ended before midnight", "2025-03-09T23:00", "2025-03-10T00:10", false],
+  ["once it is morning", "2025-03-10T03:00", "2025-03-10T05:00", true],
+  ["right after getting up by day", "2025-03-10T14:00", "2025-03-10T14:10", true],
+])("four hours are held against the goal only when nobody sleeps on: %s", (_, endedAt, now, counts) => {
+  const night = testNight(endedAt, { sleepMs: 240 * MINUTE });
+  expect(countsForGoal(night, [night], new Date(now))).toBe(counts);
 });
 
 test("the longest snore is the earliest of the longest", () => {

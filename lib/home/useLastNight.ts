@@ -19,7 +19,7 @@ export function useLastNight(now: Date) {
     fresh: summary !== null && dayStamp(night.endedAt) === morningStamp(nights, now),
     score: wholeNightScore(night),
     /** Only a whole night can have been too short. */
-    whole: countsForGoal(night, nights),
+    whole: countsForGoal(night, nights, now),
   };
 }
 
