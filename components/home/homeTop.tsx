@@ -38,7 +38,7 @@ export function HomeTop({ day: { today, period, lastNight }, chip, collection, n
         <Logo color={palette.brand} height={30} />
         <View style={styles.keys}>
           {daily && <LessonCard key={daily.lesson.id} {...daily} />}
-          <HomePerks {...collection} lastScore={lastNight.fresh ? lastNight.score : null} />
+          <HomePerks {...collection} lastNight={lastNight.fresh ? lastNight.night : null} />
           <BellKey ref={announceRef} />
         </View>
       </View>

@@ -4,10 +4,12 @@ import { IpArt, SealedBox } from "@/components/companion/ipArt";
 import { IpLaunchTag } from "@/components/companion/ipLaunch";
 import { useI18n } from "@/i18n/language";
 import { type Href, open } from "@/lib/app/navigation";
-import { type EquippedCompanion, IP_NAMES, moodFor } from "@/lib/companion/collectibles";
+import { type EquippedCompanion, IP_NAMES } from "@/lib/companion/collectibles";
+import { useMoodLine } from "@/lib/companion/useMoodLine";
 import { useFeature } from "@/lib/features/features";
 import { useIpLaunchTag } from "@/lib/features/launchTexts";
 import type { InviteRule } from "@/lib/invites/inviteView";
+import type { SleepSummary } from "@/lib/night/types";
 import { AppIcon } from "@/ui/appIcon";
 import { Tag } from "@/ui/chip";
 import { IconKey } from "@/ui/iconKey";
@@ -17,20 +19,14 @@ import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";
 
 import { PerkRow } from "./perkRow";
 
-const MOODS = {
-  glowing: "companionMoodGlowing",
-  cozy: "companionMoodCozy",
-  sleepy: "companionMoodSleepy",
-  waiting: "companionMoodWaiting",
-} as const;
-
-export type Perks = { companion: EquippedCompanion | null; sealed: number; lastScore: number | null };
+export type Perks = { companion: EquippedCompanion | null; sealed: number; lastNight: SleepSummary | null };
 
 type PerksSheetProps = Perks & { rule: InviteRule; visible: boolean; onClose(): void };
 
-export function PerksSheet({ companion, sealed, lastScore, rule, visible, onClose }: PerksSheetProps) {
+export function PerksSheet({ companion, sealed, lastNight, rule, visible, onClose }: PerksSheetProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
+  const mood = useMoodLine(lastNight);
   const leaveTo = (target: Href) => {
     onClose();
     open(target);
@@ -54,7 +50,7 @@ export function PerksSheet({ companion, sealed, lastScore, rule, visible, onClos
       {companion?.rarity && (
         <PerkRow
           art={<IpArt id={companion.ipId} rarity={companion.rarity} size={48} />}
-          body={t(MOODS[moodFor(lastScore)], { value0: lastScore ?? 0 })}
+          body={mood}
           onPress={() => leaveTo("/companion")}
           title={t(IP_NAMES[companion.ipId])}
         />

@@ -46,10 +46,10 @@ export function YouCard({ you, snoring }: { you: YouData; snoring: boolean }) {
       </View>
       {you.example ? (
         <Verdict text={t("aiexExampleNote")} tone="neutral" />
-      ) : you.gapMin > 0 ? (
-        <Verdict text={t("aiexGap", { ...hours, value1: duration(you.gapMin) })} tone="warning" />
-      ) : (
+      ) : you.gapMin === 0 ? (
         <Verdict text={t("aiexOk", hours)} tone="success" />
+      ) : you.piece ? null : (
+        <Verdict text={t("aiexGap", { ...hours, value1: duration(you.gapMin) })} tone="warning" />
       )}
     </>
   );

@@ -257,6 +257,7 @@ const ja: Translation<typeof en> = {
   companionMoodGlowing: "昨夜は{{value0}}点！今日はきらきらだよ ✨",
   companionMoodCozy: "昨夜は{{value0}}点、ぬくぬくだね。今夜はもっと上をめざす？",
   companionMoodSleepy: "昨夜は{{value0}}点だけ…今夜は早めに寝ようか？",
+  companionMoodSleepyEasy: "昨夜は{{value0}}点。今日はゆっくりいこうね。",
   companionMoodWaiting: "ひと晩記録してくれたら、眠りのようすがわかるよ。",
   companionTalkExperiment: "実験は{{value0}}夜目。応援してるよ！",
   companionTalkWindow: "{{value0}}ごろに寝るといちばんよく眠れているよ。そのころ声をかけようか？",

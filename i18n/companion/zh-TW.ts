@@ -253,6 +253,7 @@ const zhTW: Translation<typeof en> = {
   companionMoodGlowing: "昨晚 {{value0}} 分！我今天閃閃發光 ✨",
   companionMoodCozy: "昨晚 {{value0}} 分，滿舒服的。今晚再進一步？",
   companionMoodSleepy: "昨晚只有 {{value0}} 分…我們早點睡好不好？",
+  companionMoodSleepyEasy: "昨晚 {{value0}} 分。今天我們輕鬆一點吧。",
   companionMoodWaiting: "記錄一晚，我就知道你睡得怎麼樣。",
   companionTalkExperiment: "實驗第 {{value0}} 晚，我幫你加油！",
   companionTalkWindow: "你在 {{value0}} 左右上床睡得最好。到時要我提醒你嗎？",

@@ -8,6 +8,7 @@ import { eventTotals, heardSeconds } from "./activity";
 import {
   countsForGoal,
   earlierNights,
+  isOverlong,
   nightView,
   sameScoreVersion,
   snoreTimeMs,
@@ -75,6 +76,11 @@ function metric(key: MetricKey, value: number | null, isGood: (value: number) =>
 /** Takes long to fall asleep, or is awake for much of the night: more time in bed would only add to that. */
 export function liesAwake({ metrics }: Pick<DeepReading, "metrics">): boolean {
   return metrics.some(({ key, status }) => status === "watch" && (key === "latency" || key === "efficiency"));
+}
+
+/** Who lies awake, sleeps long already or in pieces gains nothing by it; `recordings` are all there are. */
+export function earlierBedHelps(night: SleepSummary, recordings: readonly SleepSummary[]): boolean {
+  return countsForGoal(night, recordings) && !isOverlong(night) && !liesAwake(deepReading(night, [], null));
 }
 
 /** The half hour with the most movements, from a movement on; `events` stand in time order. */

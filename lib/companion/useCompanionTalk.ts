@@ -1,7 +1,6 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { wholeNightScore } from "@/lib/analysis/nightView";
 import { experimentProgress } from "@/lib/habits/experiments";
 import { emptyHabits } from "@/lib/habits/habits";
 import { useLastMorning } from "@/lib/habits/lastMorning";
@@ -11,17 +10,10 @@ import { useHomeHabits } from "@/lib/habits/useHabits";
 import { useApp } from "@/lib/night/app";
 import { dayStamp } from "@/lib/time/dayKeys";
 
-import { moodFor } from "./collectibles";
 import { talkLines, talkText } from "./talkLines";
+import { useMoodLine } from "./useMoodLine";
 
 const PET_LINES = ["companionPet1", "companionPet2", "companionPet3", "companionPet4"] as const;
-
-const MOOD_LINES = {
-  glowing: "companionMoodGlowing",
-  cozy: "companionMoodCozy",
-  sleepy: "companionMoodSleepy",
-  waiting: "companionMoodWaiting",
-} as const;
 
 /** What the equipped character says: how it feels about last night, until it is petted or talked to. */
 export function useCompanionTalk() {
@@ -34,11 +26,11 @@ export function useCompanionTalk() {
   const [said, setSaid] = useState<{ text: string; taps: number } | null>(null);
   const taps = said?.taps ?? 0;
   const lastNight = nights.find(({ endedAt }) => dayStamp(endedAt) === morning);
-  const score = (lastNight && wholeNightScore(lastNight)) || null;
+  const mood = useMoodLine(lastNight);
 
   const sayNext = (texts: string[]) => setSaid({ text: texts[taps % texts.length] ?? "", taps: taps + 1 });
   return {
-    line: said?.text ?? t(MOOD_LINES[moodFor(score)], { value0: score ?? 0 }),
+    line: said?.text ?? mood,
     pet: () => sayNext(PET_LINES.map((key) => t(key))),
     talk() {
       const night = experiment ? experimentProgress(experiment, nights, morning).night : 0;

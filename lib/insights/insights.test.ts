@@ -1,3 +1,4 @@
+import { moodLine } from "@/lib/companion/useMoodLine";
 import { emptyExperiments, finishExperiment, startExperiment } from "@/lib/habits/experiments";
 import type { BedtimePlan } from "@/lib/plan/bedtimePlan";
 import { HOUR } from "@/lib/time/durations";
@@ -20,6 +21,18 @@ test.each([
   ["an old night and a future one", [night(-2, 8), night(200, 5)], { sleptMin: 300, averageMin: null, recent: 0 }],
 ])("the user's own figures after %s", (_, nights, figures) => {
   expect(youData(nights, NOW)).toMatchObject(figures);
+});
+
+test.each([
+  ["who sleeps too little", [night(5, 6)], false, "earlier"],
+  ["who sleeps in pieces", [night(5, 4), night(2, 1)], true, "phone"],
+  ["who sleeps too long", [night(1, 11)], false, "phone"],
+  ["who lies awake", [{ ...night(5, 8), sleepMs: 6 * HOUR }], false, "phone"],
+])("only who gains from it is sent to bed earlier: %s", (_, nights, piece, action) => {
+  const { you, actions } = typeInsight("fat", nights, "en", NOW);
+  expect([you.piece, actions[0]]).toEqual([piece, action]);
+  const { key } = moodLine({ ...nights[0]!, score: 50 }, nights);
+  expect(key).toBe(action === "earlier" ? "companionMoodSleepy" : "companionMoodSleepyEasy");
 });
 
 test.each([

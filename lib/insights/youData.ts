@@ -1,4 +1,5 @@
-import { SHORT_NIGHT_MS } from "@/lib/analysis/nightView";
+import { earlierBedHelps } from "@/lib/analysis/deepReading";
+import { countsForGoal, SHORT_NIGHT_MS } from "@/lib/analysis/nightView";
 import { mainNights } from "@/lib/night/mainNights";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
@@ -20,6 +21,9 @@ export type YouData = {
   averageNights: number;
   /** What the latest night lacks to the advice. */
   gapMin: number;
+  /** The latest night is a piece of a day's sleep, so nothing is missing from it. */
+  piece: boolean;
+  earlierBedHelps: boolean;
   /** On how many of the `recent` nights the user snored. */
   snored: number;
   recent: number;
@@ -27,7 +31,7 @@ export type YouData = {
 
 const isFull = (night: SleepSummary) => sleepTimeMs(night) >= SHORT_NIGHT_MS;
 
-/** The user's latest full night, and the last seven days. */
+/** The user's latest full night, and the last seven days; `nights` are all there are, the naps included. */
 export function youData(nights: readonly SleepSummary[], now: number): YouData {
   const age = (night: SleepSummary) => now - Date.parse(night.endedAt);
   const ended = mainNights(nights)
@@ -46,6 +50,8 @@ export function youData(nights: readonly SleepSummary[], now: number): YouData {
     averageMin: average === null ? null : Math.round(average / MINUTE),
     averageNights: recentFull.length,
     gapMin: Math.max(0, RECOMMENDED_MIN - sleptMin),
+    piece: latest !== undefined && !countsForGoal(latest, nights, new Date(now)),
+    earlierBedHelps: !latest || earlierBedHelps(latest, nights),
     snored: recent.filter(({ eventCounts }) => eventCounts.snore > 0).length,
     recent: recent.length,
   };
