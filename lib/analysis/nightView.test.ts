@@ -27,12 +27,13 @@ test.each<[name: string, change: Partial<SleepSummary>, seen: object]>([
 });
 
 test.each([
-  ["while the night may go on", "2025-03-10T03:00", "2025-03-10T04:50", false],
-  ["also when it ended before midnight", "2025-03-09T23:00", "2025-03-10T00:10", false],
-  ["once it is morning", "2025-03-10T03:00", "2025-03-10T05:00", true],
-  ["right after getting up by day", "2025-03-10T14:00", "2025-03-10T14:10", true],
-])("four hours are held against the goal only when nobody sleeps on: %s", (_, endedAt, now, counts) => {
-  const night = testNight(endedAt, { sleepMs: 240 * MINUTE });
+  ["four hours, as the night may go on", 4, "2025-03-10T03:00", "2025-03-10T04:50", false],
+  ["also those that ended before midnight", 4, "2025-03-09T23:00", "2025-03-10T00:10", false],
+  ["seven and a half hours", 7.5, "2025-03-10T02:00", "2025-03-10T02:10", true],
+  ["four hours once it is morning", 4, "2025-03-10T03:00", "2025-03-10T05:00", true],
+  ["four hours by day", 4, "2025-03-10T14:00", "2025-03-10T14:10", true],
+])("held against the goal or not: %s", (_, hours, endedAt, now, counts) => {
+  const night = testNight(endedAt, { sleepMs: hours * 60 * MINUTE });
   expect(countsForGoal(night, [night], new Date(now))).toBe(counts);
 });
 

@@ -49,10 +49,11 @@ export function wholeNightScore(night: SleepSummary): number | null {
   return !isShortNight(night) && typeof night.score === "number" ? night.score : null;
 }
 
-/** Whoever got up in the dark may still lie down again. */
-function mayGoOn({ endedAt }: SleepSummary, now: Date): boolean {
-  const end = new Date(endedAt);
-  return wakeSky(end.getHours()) === "night" && nightStamp(end) === nightStamp(now);
+/** Whoever got up in the dark, hours short of the goal, may still lie down again. */
+function mayGoOn(night: SleepSummary, now: Date): boolean {
+  const end = new Date(night.endedAt);
+  const dark = wakeSky(end.getHours()) === "night" && nightStamp(end) === nightStamp(now);
+  return dark && sleepTimeMs(night) <= GOAL_MS - HOUR;
 }
 
 /** Only a whole night can fall short of the goal; `recordings` are all there are, the naps included. */
