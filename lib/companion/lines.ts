@@ -34,6 +34,7 @@ export const EARLIER_MAX = 180;
 export const STEADY_MIN = 15;
 export const LONGER_MIN = 15;
 export const GOOD_SCORE = 80;
+export const POOR_SCORE = 60;
 export const BEST_MIN_NIGHTS = 5;
 export const STREAK_MIN = 3;
 export const MORE_SLEEP_MIN = 10;
@@ -86,14 +87,15 @@ function longerThanUsual(night: KnownNight, nights: readonly KnownNight[]): numb
   return Math.round((sleepTimeMs(night) - usual) / MINUTE);
 }
 
-/** The first thing that holds, the rarest first. */
+/** The first thing that holds, the rarest first; nobody is praised for the hours of a night that went badly. */
 export function nightLine(night: KnownNight | null | undefined, nights: readonly KnownNight[], streak = 0): NightLine {
   if (night && isWhole(night)) {
     if (hasScore(night) && isBest(night, nights)) return { kind: "best", score: night.score };
+    const poor = hasScore(night) && night.score < POOR_SCORE;
     const earlier = earlierThanUsual(new Date(night.startedAt), nights, night.sessionId);
-    if (isEarlier(earlier)) return { kind: "earlier", minutes: earlier };
+    if (!poor && isEarlier(earlier)) return { kind: "earlier", minutes: earlier };
     const longer = longerThanUsual(night, nights);
-    if (longer >= LONGER_MIN && !isOverlong(night)) return { kind: "longer", minutes: longer };
+    if (!poor && longer >= LONGER_MIN && !isOverlong(night)) return { kind: "longer", minutes: longer };
     if (hasScore(night) && night.score >= GOOD_SCORE) return { kind: "good", score: night.score };
   }
   return streak >= STREAK_MIN ? { kind: "streak", count: streak } : { kind: "warm" };

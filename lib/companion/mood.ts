@@ -2,7 +2,7 @@ import { type HabitDay, type Habits, nightStamp } from "@/lib/habits/habits";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import { addCalendarDays, dayStamp } from "@/lib/time/dayKeys";
 
-import { type KnownNight, WHOLE_NIGHT_MS } from "./lines";
+import { type KnownNight, POOR_SCORE, WHOLE_NIGHT_MS } from "./lines";
 
 /** The user's state, which sets the companion's tone. */
 export type Mood = {
@@ -14,7 +14,6 @@ export type Mood = {
 
 export const NEUTRAL_MOOD: Mood = { tired: false, poorNights: 0 };
 
-export const POOR_SCORE = 60;
 export const POOR_SLEEP_MS = 18_000_000;
 /** So many poor nights in a row ask for softer words. */
 export const POOR_NIGHTS_SOFT = 2;
