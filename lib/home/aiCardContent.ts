@@ -13,7 +13,7 @@ export type AiCardFacts = {
   checkIn: { questions: number; compact: boolean } | null;
   period: DayPeriod;
   lastNight: { night: SleepSummary; isSample: boolean; endedToday: boolean; known: boolean; whole: boolean };
-  tip: HomeTip;
+  tip: HomeTip & { late?: boolean };
 };
 
 /** Warns of nothing that the night's report finds healthy, and calls no night quiet that was heard; null without a word on it. */
