@@ -7,9 +7,8 @@ import { SHOP_CARDS, supShort } from "@/lib/sup/shop";
 import type { ShopState } from "@/lib/sup/useShop";
 import { useShopAction } from "@/lib/sup/useShopAction";
 import { Button } from "@/ui/button";
+import { LoadFailed } from "@/ui/loadState";
 import { ErrorText, Note } from "@/ui/text";
-
-import { CardNote } from "./cardPage";
 
 /** Whether a card's page offers to get one; while the shop is still loading it offers nothing. */
 export function lacksCard({ token, failed }: ShopState, owned: number | null): boolean {
@@ -53,7 +52,7 @@ export function GetCard({ id, state }: { id: ShopItemId; state: ShopState }) {
           onPress={() => run(() => state.buy(id))}
         />
       )}
-      {failed && !shop && <CardNote text={t("networkError")} />}
+      {failed && !shop && <LoadFailed compact message={t("networkError")} onRetry={state.reload} />}
     </View>
   );
 }

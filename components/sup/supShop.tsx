@@ -6,6 +6,7 @@ import type { ShopItemId } from "@/lib/challenge/rewardRules";
 import { isShopCard, SHOP_CARDS, SHOP_CATALOG } from "@/lib/sup/shop";
 import { useShop } from "@/lib/sup/useShop";
 import { useShopAction } from "@/lib/sup/useShopAction";
+import { SecondaryButton } from "@/ui/button";
 import { showDialog } from "@/ui/dialogQueue";
 
 import { CardSection } from "./cardPage";
@@ -37,6 +38,7 @@ export function SupShop() {
           state={state}
         />
       ))}
+      {state.failed && !state.shop && <SecondaryButton label={t("tryAgain")} onPress={state.reload} />}
     </CardSection>
   );
 }

@@ -117,6 +117,22 @@ test("data stays while it is read again, fails or the device is offline", async 
   expect(shown().data).toBe("second");
 });
 
+test("once one load succeeds again, the others that failed try again, too", async () => {
+  const [tried, other, sound] = [resource(), resource(), resource()];
+  await nextTurn();
+  await act(async () => {
+    tried.last().reject(new ApiError(503));
+    other.last().reject(new ApiError(503));
+    sound.last().resolve("there");
+  });
+  act(() => tried.result.current.refresh());
+  await nextTurn();
+  await act(async () => tried.last().resolve("balance"));
+  await act(async () => other.last().resolve("shop"));
+  expect([tried, other, sound].map(({ shown }) => shown().data)).toEqual(["balance", "shop", "there"]);
+  expect([tried, other, sound].map(({ requests }) => requests.length)).toEqual([2, 2, 1]);
+});
+
 test("a value that is put in place wins over the request on its way", async () => {
   const { result, shown, last } = resource();
   await nextTurn();

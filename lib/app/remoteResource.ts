@@ -13,6 +13,7 @@ import type { TranslationKey } from "@/i18n/translate";
 import { useAuth } from "@/lib/account/auth";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { unconfirmedCalls } from "@/lib/http/unconfirmedCalls";
+import { createListeners } from "@/lib/store/observable";
 
 import { errorKey } from "./appError";
 import { useConnectivity } from "./connectivity";
@@ -44,6 +45,9 @@ export type ResourceOptions<T> = Fetching<T> & {
   reloadOn?: string | number;
 };
 
+/** Told when a load succeeds that had failed: whatever else failed is worth another try, too. */
+const recoveries = createListeners();
+
 type Entry<T> = { key: string; data: T | null; error: TranslationKey | null; loading: boolean };
 
 export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResource<T> {
@@ -58,6 +62,7 @@ export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResourc
   const [refreshes, setRefreshes] = useState(0);
   const latestKey = useRef(key);
   const latestRequest = useRef(0);
+  const lastFailed = useRef(false);
   const canFetch = enabled && online && active;
 
   useLayoutEffect(() => {
@@ -85,9 +90,14 @@ export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResourc
       write({ loading: true });
       try {
         const data = await fetch(cancel.signal);
-        if (valid()) write({ data });
+        if (!valid()) return;
+        write({ data });
+        const recovered = lastFailed.current;
+        lastFailed.current = false;
+        if (recovered) recoveries.notify();
       } catch (failure) {
         if (!valid()) return;
+        lastFailed.current = true;
         onFailure(failure);
         write({ error: errorKey(failure, fallback) });
       }
@@ -111,6 +121,9 @@ export function useRemoteResource<T>(options: ResourceOptions<T>): RemoteResourc
   );
 
   const current = entry?.key === key ? entry : null;
+  const failed = canFetch && Boolean(current?.error);
+  useEffect(() => (failed ? recoveries.subscribe(refresh) : undefined), [failed, refresh]);
+
   const data = current?.data ?? null;
   const error = enabled && !online ? fallback : (current?.error ?? null);
   const loading = canFetch && (current?.loading ?? true);
