@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { AppError, errorKey } from "@/lib/app/appError";
+import { useRemoteResource } from "@/lib/app/remoteResource";
 import { useAction } from "@/lib/app/useAction";
 import { confirmed } from "@/lib/http/confirmed";
 import { usePalette } from "@/ui/theme";
@@ -13,7 +14,7 @@ import { type DeletionProof, verifyAppleForDeletion, verifyGoogleForDeletion } f
 import type { DeletionStatus } from "./types";
 
 /** A proven identity, good for the sign-in (or for nobody signed in) under which it was proven. */
-type Verification = DeletionProof & { token: string | null; deletion: DeletionStatus | null };
+type Verification = DeletionProof & { token: string | null; deletion: DeletionStatus | null; graceDays: number };
 
 const FALLBACK = "accountDeleteUnavailable";
 const USUAL_GRACE_DAYS = 7;
@@ -28,7 +29,13 @@ export function useAccountDeletion() {
   const receipt = !session || deletion.receipt?.userId === session.user.id ? deletion.receipt : null;
   const token = session?.token ?? null;
 
-  const [graceDays, setGraceDays] = useState(USUAL_GRACE_DAYS);
+  const options = useRemoteResource({
+    key: "deletion-options",
+    guests: true,
+    fetch: (_token, signal) => fetchGraceDays(signal),
+    keepSession: true,
+    fallback: FALLBACK,
+  });
   const [status, setStatus] = useState(receipt?.deletion ?? null);
   const [verification, setVerification] = useState<Verification | null>(null);
   const [restored, setRestored] = useState(false);
@@ -37,17 +44,11 @@ export function useAccountDeletion() {
   const verified = verification?.token === token ? verification : null;
 
   useEffect(() => {
-    const cancel = new AbortController();
     generation.current += 1;
-    fetchGraceDays(cancel.signal).then(
-      (days) => !cancel.signal.aborted && setGraceDays(days),
-      (failure: unknown) => !cancel.signal.aborted && setError(errorKey(failure, FALLBACK)),
-    );
     return () => {
       generation.current += 1;
-      cancel.abort();
     };
-  }, [token, setError]);
+  }, [token]);
 
   useEffect(() => {
     if (!receipt?.requestId || !receipt.secret) return undefined;
@@ -76,9 +77,8 @@ export function useAccountDeletion() {
       const context = await fetchDeletionContext(proven.proof);
       if (own !== generation.current) return;
       if (context.userId !== proven.userId) throw new AppError("accountDeletionIdentityMismatch");
-      setVerification({ ...proven, token, deletion: context.deletion });
+      setVerification({ ...proven, token, ...context });
       setStatus(context.deletion);
-      setGraceDays(context.graceDays);
     }, FALLBACK);
 
   /** A proof that the server no longer takes is let go, so that the person can give a new one. */
@@ -123,5 +123,15 @@ export function useAccountDeletion() {
       setRestored(true);
     });
 
-  return { graceDays, status, busy, error, restored, verified, verify, submit, cancel };
+  return {
+    graceDays: verified?.graceDays ?? options.data ?? USUAL_GRACE_DAYS,
+    status,
+    busy,
+    error: error ?? (verified ? null : options.error),
+    restored,
+    verified,
+    verify,
+    submit,
+    cancel,
+  };
 }
