@@ -38,3 +38,17 @@ test("the browser's Back closes a dialog before it leaves the page", async ({ pa
   await page.goBack();
   await expect(page).toHaveURL(/\/account$/);
 });
+
+test("also on the app's first page, Back closes each dialog, and only then leaves", async ({ page, server }) => {
+  await openAs(page, server, "guest", "/account-data");
+  for (const from of ["opened", "reloaded"]) {
+    await button(page, "Clear local data").click();
+    await expect(page.getByRole("dialog"), from).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole("dialog"), from).toBeHidden();
+    await expect(page).toHaveURL(/\/account-data$/);
+    await page.reload();
+  }
+  await page.goBack();
+  await expect(page).toHaveURL(/\/api\/desk$/);
+});
