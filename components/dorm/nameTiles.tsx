@@ -47,5 +47,5 @@ const createStyles = ({ card, text }: Palette) =>
     },
     pressed: { opacity: 0.85 },
     emoji: { fontSize: 20, color: text },
-    name: { ...Type.captionStrong, flex: 1, color: text },
+    name: { ...Type.captionStrong, flex: 1, minWidth: 0, color: text },
   });

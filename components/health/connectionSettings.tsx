@@ -65,11 +65,13 @@ function SourceSection() {
 function PermissionsSection() {
   const { t } = useI18n();
   const { controller, state } = useHealthSync();
+  const active = state.connection?.status === "active";
+  if (!active && !HAS_SYSTEM_SETTINGS) return null;
   return (
     <Section>
       <Subheading>{t("healthSyncAndPermissions")}</Subheading>
       <RowGroup>
-        {state.connection?.status === "active" && (
+        {active && (
           <ListRow
             disabled={state.busy}
             hint={t("healthPauseScope")}
