@@ -1,6 +1,7 @@
 import { act, renderHook } from "@testing-library/react";
 
 import { drainAccountData } from "@/lib/app/accountData";
+import { returnAfterSignIn } from "@/lib/app/wayBack";
 import { createObservable } from "@/lib/store/observable";
 
 import { AuthContext } from "./auth";
@@ -59,4 +60,19 @@ test("an account's wipe takes it away, and leaving the form does, too", async ()
   second.unmount();
   await drainAccountData();
   expect(openForm("ada").result.current[0]).toBe("");
+});
+
+test("a form that was found again and emptied leads nobody back to it", () => {
+  const first = openForm("ada");
+  act(() => first.result.current[1]("Luna"));
+  people.publish(signedInAs("guest"));
+  first.unmount();
+  expect(returnAfterSignIn).toHaveBeenCalledWith("/account", "ada");
+
+  const second = openForm("ada");
+  act(() => second.result.current[1](""));
+  jest.mocked(returnAfterSignIn).mockClear();
+  people.publish(signedInAs("guest"));
+  second.unmount();
+  expect(returnAfterSignIn).not.toHaveBeenCalled();
 });

@@ -29,18 +29,15 @@ export function useKeptState<T>(screen: Href & string, part: string, first: T | 
   const identity = useIdentity() ?? "guest";
   // Held, because an old screen may still draw once for the next person.
   const [place] = useState(() => keptName(identity, name));
-  const [found] = useState(() => kept.has(place));
-  const [value, setValue] = useState<T>(() => {
-    if (found) return kept.get(place) as T;
-    return first instanceof Function ? first() : first;
-  });
-  const [settled, setSettled] = useState<{ value: T } | null>(found ? null : { value });
+  const [fresh] = useState(first);
+  const [value, setValue] = useState(() => (kept.has(place) ? (kept.get(place) as T) : fresh));
+  const [settled, setSettled] = useState({ value: fresh });
 
   useLayoutEffect(() => {
     kept.delete(place);
   }, [place]);
   useLayoutEffect(() => {
-    if (settled?.value === value) return undefined;
+    if (settled.value === value) return undefined;
     unsaved.set(name, { screen, value });
     return () => {
       unsaved.delete(name);
