@@ -94,6 +94,17 @@ test("a night that finds the storage full waits until there is room", async ({ p
   await expect.poll(() => storedNights(page)).toEqual([{ recovered: false, hours: HOURS }]);
 });
 
+test("Back closes the question at the end of a night, and the night goes on", async ({ page }) => {
+  await startSleep(page);
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  await button(page, "End sleep").click();
+  const question = page.getByRole("dialog");
+  await expect(question).toBeVisible();
+  await page.goBack();
+  await expect(question).toBeHidden();
+  await expect(page).toHaveURL(/sleep$/);
+});
+
 test("nights that the server fails to give three times come all the same", async ({ page, server }) => {
   await openApp(page);
   await signIn(page, "Mina");
