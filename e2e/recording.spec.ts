@@ -105,6 +105,21 @@ test("Back closes the question at the end of a night, and the night goes on", as
   await expect(page).toHaveURL(/sleep$/);
 });
 
+test("the summary of a night waits for whoever lost their sign-in meanwhile", async ({ page, server }) => {
+  await openApp(page, "/", { "desk.night-minutes": String(HOURS * 60) });
+  await signIn(page, "Mina");
+  await button(page, "Start sleep").click();
+  await expect(page).toHaveURL(/sleep$/);
+  await button(page, "Start sleep").click();
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  server.world.tokens.clear();
+  await endSleep(page);
+  await expect(page.getByText("Session expired. Sign in again.")).toBeVisible();
+  await signIn(page, "Mina");
+  await expect(page).toHaveURL(/night-summary/);
+  await expect.poll(() => [...server.world.accounts.values()].map(({ nights }) => nights.size)).toContain(1);
+});
+
 test("nights that the server fails to give three times come all the same", async ({ page, server }) => {
   await openApp(page);
   await signIn(page, "Mina");
