@@ -1,7 +1,9 @@
 import type { Page } from "@playwright/test";
 
+import type { StandInServer } from "../server/http";
+import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
-import { button, NIGHT, openApp, signIn } from "./steps";
+import { button, leaveAndReturn, NIGHT, openApp, signIn, signOut, text } from "./steps";
 
 const HOURS = 7.5;
 
@@ -16,6 +18,15 @@ async function goToBed(page: Page) {
 async function startSleep(page: Page) {
   await goToBed(page);
   await button(page, "Start sleep").click();
+}
+
+async function startMinasSleep(page: Page) {
+  await openApp(page, "/", { "desk.night-minutes": String(HOURS * 60) });
+  await signIn(page, "Mina");
+  await button(page, "Start sleep").click();
+  await expect(page).toHaveURL(/sleep$/);
+  await button(page, "Start sleep").click();
+  await expect(page.getByText("Recording · alarm")).toBeVisible();
 }
 
 async function endSleep(page: Page) {
@@ -106,12 +117,7 @@ test("Back closes the question at the end of a night, and the night goes on", as
 });
 
 test("the summary of a night waits for whoever lost their sign-in meanwhile", async ({ page, server }) => {
-  await openApp(page, "/", { "desk.night-minutes": String(HOURS * 60) });
-  await signIn(page, "Mina");
-  await button(page, "Start sleep").click();
-  await expect(page).toHaveURL(/sleep$/);
-  await button(page, "Start sleep").click();
-  await expect(page.getByText("Recording · alarm")).toBeVisible();
+  await startMinasSleep(page);
   server.world.tokens.clear();
   await endSleep(page);
   await expect(page.getByText("Session expired. Sign in again.")).toBeVisible();
@@ -119,6 +125,40 @@ test("the summary of a night waits for whoever lost their sign-in meanwhile", as
   await expect(page).toHaveURL(/night-summary/);
   await expect.poll(() => [...server.world.accounts.values()].map(({ nights }) => nights.size)).toContain(1);
 });
+
+const comeBack = async (page: Page, answer: (status: number, url: string) => boolean) => {
+  const answered = page.waitForResponse((reply) => answer(reply.status(), reply.url()));
+  await leaveAndReturn(page);
+  await answered;
+};
+
+const INTERRUPTIONS: [string, (page: Page, server: StandInServer) => Promise<void>, string][] = [
+  [
+    "an update that is needed",
+    (page, { world }) => {
+      world.minimumVersion = "99.0.0";
+      return comeBack(page, (_, url) => url.endsWith("/app/version"));
+    },
+    "Time to update Zevivu",
+  ],
+  ["a sign-out in another tab", async (page) => signOut(await page.context().newPage()), "Continue with Google"],
+  [
+    "a deletion on another device",
+    (page, { world }) => {
+      accountNamed(world, "Mina").deletion = "pending";
+      return comeBack(page, (status) => status === 401);
+    },
+    "Deletion request accepted",
+  ],
+];
+for (const [name, happen, shown] of INTERRUPTIONS) {
+  test(`${name} waits until the night has ended`, async ({ page, server }) => {
+    await startMinasSleep(page);
+    await happen(page, server);
+    await endSleep(page);
+    await expect(text(page, shown)).toBeVisible();
+  });
+}
 
 test("nights that the server fails to give three times come all the same", async ({ page, server }) => {
   await openApp(page);
