@@ -12,7 +12,7 @@ const SECRET_COLORS = ["#2A2140", "#5B3F7A"] as const;
 const BOX_COLORS = ["#5B3FD1", "#C86DD7"] as const;
 
 /** A collectible character. These three pictures are silent: the caller names them where that is needed. */
-export function IpArt({ id, size = 120, rarity }: { id: IpId; size?: number; rarity?: Rarity | null }) {
+export function IpArt({ id, size = USUAL_SIZE, rarity }: { id: IpId; size?: number; rarity?: Rarity | null }) {
   // A newer server may know more characters.
   if (!asIpId(id)) return <HiddenIp size={size} />;
   const { base, theme } = ipParts(id);
@@ -30,7 +30,7 @@ export function IpArt({ id, size = 120, rarity }: { id: IpId; size?: number; rar
   );
 }
 
-export function HiddenIp({ size = 120 }: { size?: number }) {
+export function HiddenIp({ size = USUAL_SIZE }: { size?: number }) {
   const { colors, glyph } = THEME_ART.star;
   return (
     <Tile colors={SECRET_COLORS} glyph={glyph} glyphInk={colors[0]} rarity="hidden" size={size}>
@@ -41,7 +41,7 @@ export function HiddenIp({ size = 120 }: { size?: number }) {
   );
 }
 
-export function SealedBox({ size = 120 }: { size?: number }) {
+export function SealedBox({ size = USUAL_SIZE }: { size?: number }) {
   const shape = { width: size, height: size, borderRadius: size * 0.24 };
   return (
     <DiagonalGradient aria-hidden colors={BOX_COLORS} style={[styles.centred, shape]}>
@@ -63,12 +63,13 @@ type TileProps = {
   children: ReactNode;
 };
 
-/** Below this size the frame and the glyph's margins shrink with the picture. */
+const USUAL_SIZE = 120;
+/** Below this size it is the usual picture in miniature: a whole frame and margins would push the glyph into the face. */
 const FULL_FRAME_SIZE = 60;
 
 function Tile({ size, rarity, colors, glyph, glyphInk, children }: TileProps) {
   const borderColor = rarity ? RARITY_COLORS[rarity] : "transparent";
-  const scale = Math.min(1, size / FULL_FRAME_SIZE);
+  const scale = size < FULL_FRAME_SIZE ? size / USUAL_SIZE : 1;
   const frame = { borderWidth: 3 * scale, padding: 3 * scale, borderRadius: size * 0.28, borderColor };
   const corner = { top: 6 * scale, right: 10 * scale, fontSize: size * 0.16 };
   return (
