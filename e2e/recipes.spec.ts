@@ -9,7 +9,7 @@ import { quietHome } from "../testing/quietHome";
 import { recipeCard, reportOnRecipe, tryRecipe } from "./areaSteps";
 import { expect, test } from "./harness";
 import { answerPrompt, notices } from "./notices";
-import { button, calls, openAs, passTime, uploadNight } from "./steps";
+import { button, calls, confirm, login, openAs, passTime, uploadNight } from "./steps";
 
 test.use({ seed: "livedIn", now: "2026-03-04T20:00" });
 
@@ -121,6 +121,15 @@ test("a deleted recipe leaves both panes without a reload", async ({ page, serve
   await expect(recipeCard(page, "Rain on the roof")).toBeVisible();
   await expect(page.getByText("Tea and ten pages")).toHaveCount(0);
   await look(page, "failed reload");
+});
+
+test("deleting a recipe with an expired sign-in leads to a new one", async ({ page, server }) => {
+  const [own] = recipesBy(server.world, accountNamed(server.world, "Mina"));
+  await openAs(page, server, "Mina", `/recipe/${own?.id}`);
+  server.fail({ method: "DELETE", path: "/recipes", status: 401, times: 1 });
+  await button(page, "Delete recipe").click();
+  await confirm(page, "Delete");
+  await expect(login(page)).toBeVisible();
 });
 
 test("a guest on a recipe's page is asked to sign in", async ({ page, server, look }) => {

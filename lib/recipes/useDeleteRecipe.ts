@@ -2,7 +2,7 @@ import { useNavigation } from "expo-router";
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { useAction } from "@/lib/app/useAction";
 import { loadPlan } from "@/lib/plan/planStore";
 import { showDialog } from "@/ui/dialogQueue";
@@ -16,13 +16,14 @@ import { noteRemoved } from "./removedRecipes";
 export function useDeleteRecipe() {
   const { t } = useI18n();
   const signedIn = useSignedIn();
+  const call = useSignedInCall();
   const navigation = useNavigation();
   const { busy, run } = useAction();
   const [latest, setLatest] = useState<string | null>(null);
 
-  const remove = (token: string, id: string) => {
+  const remove = (id: string) => {
     setLatest(id);
-    return deleteRecipe(token, id).then(
+    return call((token) => deleteRecipe(token, id)).then(
       () => noteRemoved(id),
       (failure: unknown) => {
         if (isGone(failure)) noteRemoved(id);
@@ -37,7 +38,7 @@ export function useDeleteRecipe() {
     const plan = await loadPlan(signedIn.userId).catch(() => null);
     if (!navigation.isFocused()) return;
     const onPress = async () => {
-      if (await run(() => remove(signedIn.token, recipe.id), "myrxDeleteError")) onDone?.();
+      if (await run(() => remove(recipe.id), "myrxDeleteError")) onDone?.();
     };
     showDialog(t("myrxDeleteTitle"), t(planUsesRecipe(plan, recipe.id) ? "myrxDeleteBodyPlan" : "myrxDeleteBody"), [
       { text: t("myrxDelete"), style: "destructive", onPress },
