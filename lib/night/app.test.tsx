@@ -123,13 +123,18 @@ test("coming back to the app redraws nothing while the nights are the same", asy
   expect(draws).toEqual({});
 });
 
-test("remembers the companion, also one of an earlier version", async () => {
+test("remembers the companion, also one of an earlier version or from another tab", async () => {
   await keyValueStore.setItem("zevivu.buddy", "panda");
   await open();
   expect(app).toMatchObject({ ready: true, buddyId: "radad" });
 
   await act(() => app.setBuddy("rudu"));
   expect(await keyValueStore.getItem("zevivu.buddy")).toBe("rudu");
+  await keyValueStore.setItem("zevivu.buddy", "radad");
+  window.dispatchEvent(new StorageEvent("storage", { key: "zevivu.buddy", storageArea: localStorage }));
+  await settle();
+  expect(app.buddyId).toBe("radad");
+  await act(() => app.setBuddy("rudu"));
   jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("full"));
   await expect(act(() => app.setBuddy("radad"))).rejects.toThrow("full");
   expect(app.buddyId).toBe("rudu");

@@ -4,6 +4,7 @@ import { useAuth } from "@/lib/account/auth";
 import { saveLocalProfile } from "@/lib/account/localOwnership";
 import { trackUsageEvent } from "@/lib/usage/usageEvents";
 import { keyValueStore } from "@/native/keyValueStore";
+import { otherTabs } from "@/native/otherTabs";
 
 import { BUDDY_STORAGE_KEY, parseBuddy } from "./buddy";
 import type { BuddyId } from "./types";
@@ -24,8 +25,14 @@ export function useBuddy() {
       setReady(true);
     };
     void restore();
+    const stopTabs = otherTabs.onStored((key) => {
+      if (key !== BUDDY_STORAGE_KEY) return;
+      const follow = (stored: string | null) => mounted && setBuddyId((shown) => parseBuddy(stored) ?? shown);
+      keyValueStore.getItem(key).then(follow, () => undefined);
+    });
     return () => {
       mounted = false;
+      stopTabs();
     };
   }, []);
 
