@@ -130,12 +130,21 @@ async function readBody(request: http.IncomingMessage): Promise<Record<string, u
   throw new Refusal(400, "bad_request", "The body is not a JSON object.");
 }
 
+/** The app demands these even when there is nothing: a reply without them was cut short. */
+const ALWAYS_SENT = new Set(
+  [
+    "address announcements attempts balance blocked campaigns connections covered current days devices episodes",
+    "erased hasMore nextCursor nights owned parameters participations revealed settings startAt streak targetDigit",
+    "verified",
+  ].flatMap((names) => names.split(" ")),
+);
+
 function withoutEmpty(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutEmpty);
   if (value === null || typeof value !== "object") return value;
   const says = (own: unknown) => Boolean(own) && (typeof own !== "object" || Object.keys(Object(own)).length > 0);
   const left = Object.entries(value).map(([name, own]) => [name, withoutEmpty(own)] as const);
-  return Object.fromEntries(left.filter(([, own]) => says(own)));
+  return Object.fromEntries(left.filter(([name, own]) => ALWAYS_SENT.has(name) || says(own)));
 }
 
 function accountOf(world: World, token: string): Account {
@@ -240,7 +249,9 @@ export async function startServer(
         const page = reply instanceof Page ? reply : null;
         entry.status = page?.status ?? 200;
         if (page) return send(page.status, page.html, { "Content-Type": "text/html; charset=utf-8", ...page.headers });
-        return send(200, JSON.stringify(fault?.bare ? withoutEmpty(reply) : reply), { "Content-Type": "application/json" });
+        return send(200, JSON.stringify(fault?.bare ? withoutEmpty(reply) : reply), {
+          "Content-Type": "application/json",
+        });
       } catch (failure) {
         const refusal = failure instanceof Refusal ? failure : new Refusal(500, "server_error", String(failure));
         entry.status = refusal.status;
