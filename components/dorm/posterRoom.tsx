@@ -8,6 +8,7 @@ import { sleeperFor } from "@/lib/dorm/sleeper";
 import type { Dorm, DormMember } from "@/lib/dorm/types";
 import { figures } from "@/lib/dorm/wording";
 import { BuddyImage } from "@/ui/brand";
+import { FitText } from "@/ui/fitText";
 import { NightColor, RevozGold } from "@/ui/tones";
 
 import { faint } from "./dormColors";
@@ -35,9 +36,13 @@ export function PosterRoom({ dorm, showNames, width }: PosterProps) {
           <View key={member?.id ?? place} style={[styles.cell, { width: cell }]}>
             <Bed member={member} unit={unit} />
             <Floor unit={unit} />
-            <Text numberOfLines={1} style={[styles.label, !member && styles.gold]}>
-              {member ? (showNames ? member.name : t("dpxRoommate", figures(i18n, place + 1))) : t("dpxFreeBedYours")}
-            </Text>
+            {member ? (
+              <Text numberOfLines={1} style={[styles.below, styles.label]}>
+                {showNames ? member.name : t("dpxRoommate", figures(i18n, place + 1))}
+              </Text>
+            ) : (
+              <FitText boxStyle={styles.below} style={[styles.label, styles.gold]} text={t("dpxFreeBedYours")} />
+            )}
             {member?.owner && (
               <Text numberOfLines={1} style={styles.head}>
                 {t("dmxOwner")}
@@ -82,7 +87,8 @@ const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap", columnGap: POSTER_BED_GAP, rowGap: 22, paddingTop: 22 },
   cell: { alignItems: "center" },
   free: { opacity: 0.45 },
-  label: { maxWidth: "100%", marginTop: 6, fontSize: 12, fontWeight: "800", color: NightColor.ink },
+  below: { maxWidth: "100%", marginTop: 6 },
+  label: { fontSize: 12, fontWeight: "800", color: NightColor.ink },
   gold: { color: RevozGold.gold },
   head: { marginTop: 2, fontSize: 10.5, fontWeight: "900", color: RevozGold.gold },
   pip: { width: 7, height: 4, marginTop: 5 },

@@ -70,7 +70,7 @@ function WalletRow({ icon, title, detail, accessibilityLabel = title, onPress }:
         <Paragraph numberOfLines={2} style={Type.bodyStrong}>
           {title}
         </Paragraph>
-        {detail && <Note numberOfLines={2}>{detail}</Note>}
+        {detail && <Note>{detail}</Note>}
       </View>
       <AppIcon name="forward" size={16} />
     </Pressable>
