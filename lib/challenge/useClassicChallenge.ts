@@ -12,11 +12,13 @@ import type { ChallengeDays, ChallengeEnrollment } from "./types";
 import { useChallengeSeen } from "./useChallengeSeen";
 
 function useSeenOf(attempt: (ChallengeEnrollment & { progress: number }) | null) {
+  // With some nights still on their way the count would fall, and then rise in front of the user once more.
+  const { historyKnown } = useApp();
   return useChallengeSeen({
     attempt: attempt && attemptId(attempt.days, attempt.startedAt),
     current: attempt?.progress ?? 0,
     days: attempt?.days ?? 7,
-    focused: useIsFocused(),
+    focused: useIsFocused() && historyKnown,
   });
 }
 
