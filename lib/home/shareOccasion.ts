@@ -1,6 +1,6 @@
 import { greatestBy, sum } from "@/lib/numbers/averages";
 import { type DayKey, dayStamp, mondayOf } from "@/lib/time/dayKeys";
-import { DAY, WEEK } from "@/lib/time/durations";
+import { DAY, WEEK_DAYS } from "@/lib/time/durations";
 
 const GOOD_NIGHT_SCORE = 80;
 const BEST_MIN_NIGHTS = 5;
@@ -38,7 +38,10 @@ function scoredNights(nights: readonly OccasionNight[]): ScoredNight[] {
 }
 
 function weekUntil(instant: number, scored: readonly ScoredNight[]): ScoredNight[] {
-  return scored.filter(({ end }) => end > instant - WEEK && end <= instant);
+  // The same clock time a week before, also when the clocks have been changed since.
+  const began = new Date(instant);
+  began.setDate(began.getDate() - WEEK_DAYS);
+  return scored.filter(({ end }) => end > began.getTime() && end <= instant);
 }
 
 function latest(nights: readonly OccasionNight[]): OccasionNight | null {
