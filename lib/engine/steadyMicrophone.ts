@@ -29,7 +29,7 @@ export function createSteadyMicrophone(
   function tryAgain(failures: number): void {
     waiting = pause(PAUSES_MS[Math.min(failures, PAUSES_MS.length - 1)]!, () => {
       beforeTry()
-        .then(() => listening.open(lost))
+        .then(() => (ended ? undefined : listening.open(lost)))
         .then(
           () => {
             waiting = null;
