@@ -113,6 +113,11 @@ test("the morning brings the summary, then the check-in, once; then the streak, 
   const { id } = accountNamed(server.world, "Mina");
   await passTime(server, DAY - 14 * HOUR);
   uploadNight(server, "Mina", "good", { score: 84 });
+  // The night was recorded on another phone, and is slow to arrive.
+  await page.route(/api\/nights/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 2_000));
+    await route.continue();
+  });
   const stored = { [`zevivu.moments.v1:${id}`]: '{"streakHigh":12}', [`zevivu.home.habits.v1:${id}`]: "{}" };
   await openAs(page, server, "Mina", "/", { ...stored, "zevivu.home.morning-score": "" });
   await expect(page).toHaveURL(/night-summary/);
