@@ -124,7 +124,12 @@ export const login = (page: Page) => button(page, "Continue with Google");
 export async function pick(page: Page, press: string, person: string) {
   const opened = page.waitForEvent("popup");
   await button(page, press).click();
-  await (await opened).getByRole("link", { name: person }).click();
+  const provider = await opened;
+  const closed = provider.waitForEvent("close");
+  await provider.getByRole("link", { name: person }).click();
+  await closed;
+  // Chromium without a window now and then draws no more frames for a page whose popup has closed.
+  await page.bringToFront();
 }
 
 export async function signIn(page: Page, person: string) {
