@@ -19,7 +19,11 @@ export default function AccountScreen() {
       {session ? <SignedInAccount session={session} /> : <GuestAccount busy={busy} />}
       {error && <ErrorText>{t(error)}</ErrorText>}
       {session && (
-        <SecondaryButton label={t("signOut")} disabled={busy} onPress={() => void run(signOut, "sessionStorageUnavailable")} />
+        <SecondaryButton
+          label={t("signOut")}
+          disabled={busy}
+          onPress={() => void run(signOut, "sessionStorageUnavailable")}
+        />
       )}
       <View style={styles.data}>
         <SecondaryButton label={t("accountDataSettings")} disabled={busy} onPress={() => open("/account-data")} />
