@@ -79,7 +79,7 @@ export function useRecipeEditor(parameters: EditorParameters) {
 /** Fills the workbench from the route, or from the recipe to edit. */
 function useWorkbench({ id, step, life }: EditorParameters) {
   const [editId] = useState(typeof id === "string" && id !== "" ? id : null);
-  const [screen] = useState<ReturnType<typeof editorRoute>>(() => editorRoute(editId, step));
+  const [screen] = useState(() => editorRoute(editId, step));
   const linkedLife = lifePlanFromParam(life);
   const [bench, setBench, settle] = useKeptState(screen, "workbench", () => newWorkbench(step));
   const change = (patch: Partial<Workbench>) => setBench((held) => ({ ...held, ...patch }));
