@@ -114,7 +114,7 @@ test("the morning brings the summary, then the check-in, once; then the streak, 
   await passTime(server, DAY - 14 * HOUR);
   uploadNight(server, "Mina", "good", { score: 84 });
   // The night was recorded on another phone, and is slow to arrive.
-  await page.route(/api\/nights/, async (route) => {
+  await page.route(/api\/nights(?!.*after)/, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 2_000));
     await route.continue();
   });
