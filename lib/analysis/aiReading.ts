@@ -20,9 +20,8 @@ export function aiReading(
   nights: readonly SleepSummary[],
   profile: Pick<SleepProfile, "sensitivities"> | null,
   t: typeof translate,
-  recordings = nights,
 ): NightReading {
-  const reading = deepReading(night, nights, profile, recordings);
+  const reading = deepReading(night, nights, profile);
   // A habit without a label can't be shown.
   const findings = aiFindings(night, nights, reading).filter(
     (finding) => finding.id !== "cause" || HABIT_LABELS[finding.habit],

@@ -24,12 +24,8 @@ export function useReader(): BuddyId {
 export type AiReading = NightReading & { buddyId: BuddyId };
 
 export function useAiReading(night: SleepSummary, nights: readonly SleepSummary[]): AiReading {
-  const { nights: recordings } = useApp();
   const t = useNightWords(night);
   const buddyId = useReader();
   const profile = useSleepProfile();
-  return useMemo(
-    () => ({ buddyId, ...aiReading(night, nights, profile, t, recordings) }),
-    [buddyId, night, nights, profile, t, recordings],
-  );
+  return useMemo(() => ({ buddyId, ...aiReading(night, nights, profile, t) }), [buddyId, night, nights, profile, t]);
 }

@@ -1,10 +1,7 @@
 import * as json from "@/lib/json/readers";
-import { dayStamp, addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
 
 import { type Answer, QUESTION_CHOICES, QUESTION_IDS, type QuestionId } from "./questions";
-
-/** Whoever is still up at four in the morning is still in the evening before. */
-export const EVENING_OVER_HOUR = 5;
 
 export const HOME_HABITS_KEY = "zevivu.home.habits.v1";
 export const HABITS_KEEP_DAYS = 60;
@@ -34,12 +31,6 @@ export type CheckInPrompt = { enabled: boolean; lastDismissed?: DayKey; consecut
 
 /** What one person told the app, day by day. */
 export type Habits = { days: Record<DayKey, HabitDay>; checkInPrompt?: CheckInPrompt };
-
-/** The evening that a moment belongs to. */
-export function nightStamp(instant: Date | number): DayKey {
-  const at = new Date(instant);
-  return dayStamp(new Date(at.getFullYear(), at.getMonth(), at.getDate(), at.getHours() - EVENING_OVER_HOUR));
-}
 
 export function emptyHabits(): Habits {
   return { days: {} };

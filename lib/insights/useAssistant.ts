@@ -20,7 +20,7 @@ export type Assistant = ReturnType<typeof useAssistant>;
 
 /** All that the app has worked out about the user, and what everybody's check-ins show. */
 export function useAssistant() {
-  const { buddyId, mainNights: nights, nights: recordings } = useApp();
+  const { buddyId, mainNights: nights } = useApp();
   const habits = useHomeHabits().log;
   const { loaded, saved } = useBedtimePlan(habits);
   const morning = useLastMorning();
@@ -37,7 +37,7 @@ export function useAssistant() {
   const facts: ChatFacts = { nights: profile.nights, plan };
 
   return {
-    chat: { buddyId: buddyId ?? "rudu", facts, nights: recordings },
+    chat: { buddyId: buddyId ?? "rudu", facts, nights },
     found: { profile, level: knowledge(log, nights).level, answers: answerCount(log), known },
     experiments,
     crowd: {
