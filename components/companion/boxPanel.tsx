@@ -34,14 +34,10 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
   const owned = boxes.filter(isOwned);
   // The list shows through the reveal, and mustn't give the character away.
   const surprise = revealed?.rarity ? revealed.id : null;
-  const retry = () => {
-    reload();
-    odds.refresh();
-  };
 
   return (
     <View style={styles.panel}>
-      {error && <LoadFailed message={t(error)} onRetry={retry} />}
+      {error && <LoadFailed message={t(error)} onRetry={reload} />}
       {known && sealed.length + owned.length === 0 && (
         <Paragraph muted style={styles.none}>
           {t(battles ? "ipBoxNoneYet" : "ipBoxNone")}
@@ -83,7 +79,7 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
         </Appear>
       )}
       <Appear index={2}>
-        <OddsCard odds={{ ...odds, refresh: retry }} />
+        <OddsCard odds={odds} />
       </Appear>
       <Reveal
         onClose={closeReveal}

@@ -45,7 +45,6 @@ export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
   challengeHistory: ChallengeEnrollment[];
   cloudCompletedDays: ChallengeDays[];
   cloudFinishedDays: ChallengeDays[];
-  refreshChallenges(): void;
   /** The user's progress isn't fully known yet, so no challenge can be joined. */
   challengeRecoveryBlocked: boolean;
   challengeRecoveryError: boolean;

@@ -42,13 +42,9 @@ export function useEraseCard() {
   };
 
   const item = itemOf(shop.shop, "night_erase");
-  const reload = () => {
-    record.reload();
-    shop.reload();
-  };
   return {
     shop,
-    record: { ...record, reload },
+    record,
     owned: item?.owned ?? null,
     left: usesLeft(item),
     candidates,

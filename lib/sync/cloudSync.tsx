@@ -11,7 +11,6 @@ import {
 } from "react";
 
 import { ownedLocalNights } from "@/lib/account/localOwnership";
-import { useProfile } from "@/lib/account/profile";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { registerAccountTeardown } from "@/lib/app/accountData";
 import { useConnectivity } from "@/lib/app/connectivity";
@@ -63,7 +62,6 @@ function combinedPhase(
 /** Keeps the signed-in account's cloud copy of this device's data current. */
 export function CloudSyncProvider({ children }: { children: ReactNode }) {
   const signedIn = useSignedIn();
-  const { refreshProfile } = useProfile();
   const { online, active } = useConnectivity();
   const app = useApp();
   const { ready, buddyId, enrolledDays, enrolledAt, challengeTimeZone, challengeHistory, localNights } = app;
@@ -74,9 +72,7 @@ export function CloudSyncProvider({ children }: { children: ReactNode }) {
 
   const onSuccess = useEffectEvent(() => {
     uploads.add();
-    refreshProfile();
     app.retryHistory();
-    app.refreshChallenges();
   });
 
   useEffect(() => {
