@@ -9,7 +9,7 @@ const ko: Translation<typeof en> = {
   skyStillNightTitle: "아직 밤이에요",
   skyStillNightLine: "지금까지의 잠이에요.\n괜찮다면 조금 더 쉬어요.",
   skyNoScore: "짧아서 점수가 없어요",
-  timeAsleep: "잠든 시간",
+  timeAsleep: "수면 시간",
   rpxVsAvgShort: "평균 대비",
   summaryFullReport: "전체 리포트 보기",
   dataSheetCheckIn: "아침 체크인 · +{{value0}} SUP",
