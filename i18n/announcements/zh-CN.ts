@@ -12,7 +12,7 @@ const zhCN: Translation<typeof en> = {
   announcementNotFound: "此公告已不可用。",
   annxSubtitle: "活动与新动态",
   annxImportant: "重要",
-  annxStarts: "{{value0}} 开始",
+  annxStarts: "{{value0}}开始",
   annxView: "查看",
 };
 

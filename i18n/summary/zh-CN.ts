@@ -8,9 +8,9 @@ const zhCN: Translation<typeof en> = {
   skyDayTitle: "你醒啦",
   skyStillNightTitle: "夜还长着呢",
   skyStillNightLine: "这是到现在为止的睡眠。\n可以的话，再睡一会儿吧。",
-  skyNoScore: "时间太短，没有得分",
-  timeAsleep: "睡着时长",
-  rpxVsAvgShort: "对比平均",
+  skyNoScore: "时间太短，无法评分",
+  timeAsleep: "睡眠时长",
+  rpxVsAvgShort: "较平均",
   summaryFullReport: "查看完整报告",
   dataSheetCheckIn: "晨间打卡 · +{{value0}} SUP",
 };
