@@ -90,7 +90,7 @@ const zhTW: Translation<typeof en> = {
   shareInviteWhy: "公開後，你的配方會帶上「作者親測」標記，排名略有提升，首次公開還可獲得 {{value0}} SUP。",
   shareInvitePreview: "別人會看到",
   shareInviteYes: "公開我的睡眠",
-  shareInviteLater: "暫時不用",
+  shareInviteLater: "暫時不要",
   shareInviteDone: "你的睡眠已公開。可隨時在公開設定中關閉。",
   socialSharedName: "暱稱和夥伴",
   socialSharedScores: "每日睡眠分數和 30 天趨勢",
