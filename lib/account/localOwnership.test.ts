@@ -43,6 +43,12 @@ test("whoever saves the profile settings last owns them; a guest never does", as
   expect(await localProfileOwner()).toBe("bo");
 });
 
+test("a record that doesn't say whose the profile is still knows whose the nights are", async () => {
+  await keyValueStore.setItem(RECORD, JSON.stringify({ nights: { a1: "ada", b1: "bo" } }));
+  expect(await ownedLocalNights("ada", nights("a1", "b1", "new"))).toMatchObject({ nights: nights("a1", "new") });
+  expect(await localNightOwners()).toEqual({ a1: "ada", b1: "bo", new: "ada" });
+});
+
 test("an unreadable list of nights leaves the record for the next try", async () => {
   await storeNights({});
   await primeExistingOwnership("ada");

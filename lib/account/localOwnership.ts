@@ -34,7 +34,10 @@ registerAccountTeardown(() => {
   begun = {};
 });
 
-const readRecord = json.object<Ownership>({ profile: json.string, nights: json.goodEntries(json.string) });
+const readRecord = json.object<Ownership>({
+  profile: json.or(json.string, NOBODY),
+  nights: json.goodEntries(json.string),
+});
 const readNightIds = json.goodRows(json.field("sessionId", json.string));
 
 /** Runs in the queue, because it mends a damaged record. */

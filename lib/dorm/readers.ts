@@ -82,7 +82,7 @@ export const readDorm = json.object<Dorm>({
   taskId: text,
   inviteCode: text,
   members: json.goodRows(readMember),
-  cheers: json.goodRows(readCheer),
+  cheers: rowsOf(readCheer),
   cards: rowsOf(readCard),
   season: readSeason,
   you: json.object<Dorm["you"]>({

@@ -47,6 +47,15 @@ test("a dorm that was left elsewhere after the last answer doesn't come back", a
   expect(result.current.data).toBeNull();
 });
 
+test("a stored 'none' doesn't say that there is no dorm once the server can't be asked", async () => {
+  await rememberMyDorm("mina", null);
+  jest.mocked(fetchMyDorm).mockRejectedValue(new TypeError("Network request failed"));
+  const { result } = renderHook(useMyDorm);
+  expect(result.current).toMatchObject({ data: null, known: true });
+  await pass();
+  expect(result.current).toMatchObject({ data: null, known: false, error: "dmxErrNetwork" });
+});
+
 test("a recording's presence is tried four times, however often it is reported", async () => {
   const start = Date.now();
   const tries: number[] = [];

@@ -50,8 +50,8 @@ export function useMyDorm() {
     signedIn,
     /** The server has neither answered nor failed yet. */
     waiting,
-    /** Whether there is a dorm can be told: from an answer or the stored copy. */
-    known: !signedIn || latest !== undefined,
+    /** Whether there is a dorm can be told: from an answer or the stored copy, which says no more than "none" for long. */
+    known: !signedIn || (latest !== undefined && (latest !== null || answer !== null || error === null)),
     refresh,
     setData,
     /** Shows the dorm that an action returned, or loads it when there was none. */

@@ -35,6 +35,9 @@ export type WellnessBoard = { rows: BoardRow[] };
 
 const optionalText = json.nullable(json.string);
 const optionalFigure = json.nullable(json.number);
+const duration = json.optional(json.number, 0);
+/** One of a kind that this version doesn't know never costs the others. */
+const rowsOf = <Row>(read: json.Reader<Row>) => json.optional(json.goodRows(read), []);
 const span = { start: json.instant, end: json.instant };
 
 const readDevice = json.object<WellnessDevice>({
@@ -52,7 +55,7 @@ const readEpisode = json.object<SleepEpisode>({
   recordDate: json.dayKey,
   durationMs: json.number,
   sleepMs: optionalFigure,
-  sourceNames: json.list(json.string),
+  sourceNames: rowsOf(json.string),
   eligible: json.flag,
 });
 
@@ -66,20 +69,20 @@ const readSourceReport = json.object<SourceReport>({
     deviceType: optionalText,
   }),
   endOffsetMinutes: readOffset,
-  timeline: json.list(json.object({ ...span, stage: json.oneOf(REPORT_STAGE_ORDER) })),
+  timeline: rowsOf(json.object({ ...span, stage: json.oneOf(REPORT_STAGE_ORDER) })),
   stageMs: json.object({
-    awake: json.number,
-    rem: json.number,
-    light: json.number,
-    deep: json.number,
-    asleep: json.number,
-    unknown: json.number,
+    awake: duration,
+    rem: duration,
+    light: duration,
+    deep: duration,
+    asleep: duration,
+    unknown: duration,
   }),
   sleepMs: optionalFigure,
   awakeMs: optionalFigure,
   awakeBouts: optionalFigure,
   inBedMs: optionalFigure,
-  unclassifiedMs: json.number,
+  unclassifiedMs: duration,
   hasConflicts: json.flag,
   includesManual: json.flag,
 });
@@ -90,7 +93,7 @@ const readReport = json.object<SleepReport>({
   version: json.oneOf(["sleep-report-v1"]),
   episode: readEpisode,
   primarySourceId: json.string,
-  sources: json.where(json.list(readSourceReport), (sources) => sources.length > 0),
+  sources: json.where(json.goodRows(readSourceReport), (sources) => sources.length > 0),
   vitals: json.optional(json.goodRows(readSnapshot)),
 });
 
@@ -105,20 +108,20 @@ const readBoardRow = json.object<BoardRow>({
 const readReceipt = json.object<HealthImportReceipt>({
   batchId: json.string,
   sequence: json.count,
-  received: json.count,
-  deleted: json.count,
+  received: json.optional(json.count, 0),
+  deleted: json.optional(json.count, 0),
 });
 
 export async function fetchWellness(token: string, days: WellnessDays, signal?: AbortSignal): Promise<WellnessData> {
   const [devices, episodes] = await Promise.all([
-    api("/wellness/devices", { token, signal }).then(json.field("devices", json.list(readDevice))),
-    api(`/wellness/sleep?days=${days}`, { token, signal }).then(json.field("episodes", json.list(readEpisode))),
+    api("/wellness/devices", { token, signal }).then(json.field("devices", rowsOf(readDevice))),
+    api(`/wellness/sleep?days=${days}`, { token, signal }).then(json.field("episodes", rowsOf(readEpisode))),
   ]);
   return { devices, episodes };
 }
 
 export function fetchWellnessBoard(token: string, days: WellnessDays, signal?: AbortSignal): Promise<WellnessBoard> {
-  const read = json.object<WellnessBoard>({ rows: json.list(readBoardRow) });
+  const read = json.object<WellnessBoard>({ rows: rowsOf(readBoardRow) });
   return api(`/wellness/leaderboard?days=${days}`, { token, signal }).then(read);
 }
 
@@ -146,7 +149,7 @@ export function importCalls(request: HealthRequest, signal: AbortSignal) {
   const get = (path: string) => request(path, "GET", undefined, signal);
   const readChanged = json.field("connection", readConnection);
   return {
-    connections: () => get("/wellness/connections").then(json.field("connections", json.list(readConnection))),
+    connections: () => get("/wellness/connections").then(json.field("connections", rowsOf(readConnection))),
     connect(provider: HealthProvider, libraryId: string, publicParticipation: boolean) {
       const consentVersion = HEALTH_CONSENT_VERSION;
       const body = { provider, libraryId, consentVersion, cloudSync: true, publicParticipation };
@@ -156,7 +159,7 @@ export function importCalls(request: HealthRequest, signal: AbortSignal) {
       request(`/wellness/connections/${id}`, "PATCH", change, signal, true).then(readChanged),
     recordIds(id: string, from: string) {
       const path = `/wellness/connections/${id}/record-ids?from=${encodeURIComponent(from)}`;
-      return get(path).then(json.field("ids", json.list(json.string)));
+      return get(path).then(json.field("ids", json.optional(json.list(json.string), [])));
     },
     sendBatch: (batch: HealthImport, upload: AbortSignal) =>
       request("/wellness/imports", "POST", batch, upload, true).then(readReceipt),

@@ -91,7 +91,7 @@ const readKnownFields = json.object<HealthConnection>({
   libraryId: json.string,
   status: json.oneOf(CONNECTION_STATUSES),
   generation: json.count,
-  lastSequence: json.count,
+  lastSequence: json.optional(json.count, 0),
   lastSyncedAt: json.nullable(json.instant),
   publicParticipation: json.flag,
   showDeviceBadge: json.flag,

@@ -64,7 +64,8 @@ const review = {
   comparison: { reason: "coverage" },
   action: "record",
 };
-const connections = (request: () => Promise<unknown>) => importCalls(request, signal).connections();
+const imports = importCalls((path) => api(path), signal);
+const bareConnection = { ...CONNECTION, lastSequence: undefined, showDeviceBadge: undefined };
 const NOBODY = { displayName: null, nickname: null };
 const PRIVATE = { publicSleep: false, publicMethods: true, rewarded: 0 };
 
@@ -137,8 +138,15 @@ test.each<[string, () => Promise<unknown>, reply: unknown, reads: unknown]>([
   [
     "GET /dorms/me",
     () => fetchMyDorm("t"),
-    { dorm: { id: "d", members: [{ id: "a" }], cheers: [], season: {}, you: {} } },
-    { capacity: 9, minMembers: 2, members: [{ name: "", companion: null }], cards: [], you: { inviteRef: null } },
+    { dorm: { id: "d", members: [{ id: "a" }], season: {}, you: {} } },
+    {
+      capacity: 9,
+      minMembers: 2,
+      members: [{ name: "", companion: null }],
+      cheers: [],
+      cards: [],
+      you: { inviteRef: null },
+    },
   ],
   ["GET /dorms/{id}/methods", () => fetchDormMethods("t", "d"), {}, []],
   ["GET /dorms/invite/{code}", () => fetchDormInvite("t", "c"), { invite: {} }, { member: false, full: false }],
@@ -162,15 +170,30 @@ test.each<[string, () => Promise<unknown>, reply: unknown, reads: unknown]>([
   ],
   [
     "GET /wellness/connections",
-    () => connections(async () => ({ connections: [{ ...CONNECTION, showDeviceBadge: undefined }] })),
-    null,
-    [{ showDeviceBadge: false }],
+    () => imports.connections(),
+    { connections: [{ id: "c", provider: "ring" }, bareConnection] },
+    [{ lastSequence: 0, showDeviceBadge: false }],
   ],
+  ["POST /wellness/connections", () => imports.connect("healthkit", "l", false), { connection: bareConnection }, {}],
+  ["GET /wellness/connections/{id}/record-ids", () => imports.recordIds("c", AT), {}, []],
+  [
+    "POST /wellness/imports",
+    () => imports.sendBatch({} as never, signal),
+    { batchId: "b", sequence: 1 },
+    { received: 0, deleted: 0 },
+  ],
+  [
+    "GET /wellness/sleep",
+    () => fetchWellness("t", 7),
+    { devices: [{}], episodes: [{}] },
+    { devices: [], episodes: [] },
+  ],
+  ["GET /wellness/devices", () => fetchWellness("t", 7), {}, { devices: [], episodes: [] }],
   [
     "GET /wellness/leaderboard",
     () => fetchWellnessBoard("t", 7),
-    { rows: [{ userId: "a", rank: 1, displayName: "A", days: 1 }] },
-    { rows: [{ deviceBadges: [] }] },
+    { rows: [{ userId: "b" }, { userId: "a", rank: 1, displayName: "A", days: 1 }] },
+    { rows: [{ userId: "a", deviceBadges: [] }] },
   ],
 ])("%s is read in its barest form", async (_endpoint, load, reply, reads) => {
   jest.mocked(api).mockResolvedValue(reply);
@@ -189,7 +212,6 @@ test.each([
   ["progress without a streak", () => fetchProgress("t"), { badges: [], erased: [] }],
   ["challenges without a list of attempts", () => fetchChallenges("t"), { claimed: [7] }],
   ["a battle without its price", () => fetchBattle("cup"), { battle: { ...battle, entryCost: null }, leaders: [] }],
-  ["devices without their list", () => fetchWellness("t", 7), { episodes: [] }],
   ["e-mail settings without a word on blocking", () => getEmailPreferences("t", signal), { status: "subscribed" }],
   ["announcements that may have a next page", () => loadAnnouncements("en"), { announcements: [] }],
 ])("%s is a failed load", async (_what, load, reply) => {
