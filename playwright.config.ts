@@ -23,6 +23,8 @@ export default defineConfig({
         "--disable-sync",
         // A microphone that beeps once a second.
         "--use-fake-device-for-media-stream",
+        // Chromium's headless shell has nobody to ask for it.
+        "--use-fake-ui-for-media-stream",
       ],
     },
     permissions: ["microphone"],

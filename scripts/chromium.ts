@@ -3,7 +3,9 @@ import path from "node:path";
 
 import { run } from "./run";
 
-const NAMES = ["chromium", "chromium-browser", "google-chrome-stable", "google-chrome", "chrome"];
+const SHELL = "chromium-headless-shell";
+/** The shell comes first: it spends half as long on pictures that nobody looks at. */
+const NAMES = [SHELL, "chromium", "chromium-browser", "google-chrome-stable", "google-chrome", "chrome"];
 
 function findOnPath(): string | undefined {
   const folders: string[] = (process.env.PATH ?? "").split(path.delimiter);
@@ -21,7 +23,7 @@ export async function findChromium(): Promise<string> {
   if (found) return found;
   if (existsSync("/etc/debian_version") && process.getuid?.() === 0) {
     await run("apt-get", ["update"]);
-    const installed = await run("apt-get", ["install", "-y", "--no-install-recommends", "chromium", "fonts-noto-cjk"]);
+    const installed = await run("apt-get", ["install", "-y", "--no-install-recommends", SHELL, "fonts-noto-cjk"]);
     const browser = findOnPath();
     if (browser) return browser;
     throw new Error(`Chromium could not be installed: ${installed.output.trim().split("\n").at(-1)}`);

@@ -29,14 +29,20 @@ const steps = {
   journeys: { name: "journeys", work: () => run("npx", ["playwright", "test"], { env: process.env }) },
 } satisfies Record<string, Step>;
 
+/** CI walks a failed journey again; what only passes then has a cause that somebody should find. */
+const repeated = (output: string) => /^ +\d+ flaky\n(?: {4}.+\n?)+/m.exec(output)?.[0];
+
 let passed = 0;
 let failed = 0;
 
 async function take({ name, work }: Step): Promise<boolean> {
   const { ok, output, seconds } = await work();
   console.log(`${ok ? "✓" : "✗"} ${name} (${seconds.toFixed(0)} s)`);
-  if (ok) passed += 1;
-  else {
+  if (ok) {
+    passed += 1;
+    const journeysWalkedTwice = repeated(output);
+    if (journeysWalkedTwice) console.log(`Passed only when walked again:\n${journeysWalkedTwice}`);
+  } else {
     failed += 1;
     console.log(`\n${output.trim()}\n`);
   }
