@@ -1,7 +1,7 @@
 import type { Habits } from "@/lib/habits/habits";
 import { streakLength } from "@/lib/habits/streaks";
 import * as json from "@/lib/json/readers";
-import { addCalendarDays, type DayKey, daysBetween } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey, dayNumber } from "@/lib/time/dayKeys";
 
 import { type Lesson, type LessonId, LESSONS } from "./lessons";
 
@@ -48,7 +48,7 @@ export function mergeLessonLogs(local: LessonLog, remote: LessonLog): LessonLog 
 function rotation({ days }: LessonLog, today: DayKey): Lesson {
   const count = days.filter((day) => day !== today).length;
   // A full log stops growing, so the calendar takes over the counting.
-  const turn = count < KEPT_DAYS - 1 ? count : daysBetween("1970-01-01", today);
+  const turn = count < KEPT_DAYS - 1 ? count : dayNumber(today);
   return LESSONS[turn % LESSONS.length] ?? LESSONS[0];
 }
 

@@ -1,5 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
-import { DAY } from "@/lib/time/durations";
+import { dayNumber, dayStamp } from "@/lib/time/dayKeys";
 
 export type BedtimeMessage = {
   id: string;
@@ -35,9 +35,8 @@ export const BEDTIME_MESSAGES: readonly BedtimeMessage[] = (
   bodyKey: `bedtime${name}Body`,
 }));
 
-/** Counts calendar days, so that no clock change repeats or skips a message. */
 export function bedtimeMessageForDate(date: Date): BedtimeMessage {
-  const day = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY;
+  const day = dayNumber(dayStamp(date));
   const { length } = BEDTIME_MESSAGES;
   return BEDTIME_MESSAGES[((day % length) + length) % length]!;
 }

@@ -1,3 +1,5 @@
+import { moveTo } from "@/testing/timeZone";
+
 import type { PlanItem } from "./bedtimePlan";
 import { bedtimeMessageForDate } from "./bedtimeMessages";
 import {
@@ -65,6 +67,13 @@ test("reminds once an evening without a plan", () => {
   const dates = (bedtime: number) => planBedtimeReminders(at(3, 12), false, bedtime).map(({ date }) => date);
   expect(dates(BEDTIME)).toEqual([3, 4, 5, 6, 7, 8, 9].map((day) => at(day, 22, 30)));
   expect(dates(10)).toEqual([3, 4, 5, 6, 7, 8, 9].map((day) => at(day, 23, 40)));
+});
+
+test("each evening has its reminder when the clocks leave out midnight", () => {
+  moveTo("America/Santiago");
+  const planned = planBedtimeReminders(new Date(2026, 7, 30, 12), false, 60);
+  expect(planned.map(({ date }) => date.getDate())).toEqual([31, 1, 2, 3, 4, 5, 5]);
+  expect(new Set(planned.map(({ identifier }) => identifier)).size).toBe(7);
 });
 
 test("what was due once isn't due again when the bedtime moves later", () => {

@@ -4,7 +4,7 @@ import { tells } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { median } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
-import { wrapMinutes } from "@/lib/time/clockTime";
+import { atMinuteOfDay, wrapMinutes } from "@/lib/time/clockTime";
 import { addCalendarDays, type DayKey, dayStamp, startOfLocalDay } from "@/lib/time/dayKeys";
 import { DAY_MINUTES, HOUR, MINUTE } from "@/lib/time/durations";
 
@@ -30,10 +30,10 @@ export type ReminderStep = PlanItem & { titleKey?: TranslationKey };
 /** When the reminder of each occasion was last due, in epoch milliseconds. */
 export type BedtimeScheduleState = { requests: Record<string, number>; quietUntil: number };
 
-type PlannedReminder = { identifier: string; date: Date };
+/** The slot names the occasion by the day of its bedtime. */
+type PlannedReminder = { identifier: string; slot: string; date: Date };
 
 export type StepReminder = PlannedReminder & {
-  slot: string;
   step: ReminderStep;
   /** From 1; 0 for lights out, which isn't counted among the steps. */
   index: number;
@@ -78,9 +78,7 @@ function isMinuteOfDay(value: number | null): value is number {
 }
 
 function bedtimeOn(now: Date, days: number, bedtimeMinutes: number): Date {
-  const bedtime = startOfLocalDay(now, days);
-  bedtime.setHours(Math.floor(bedtimeMinutes / 60), bedtimeMinutes % 60);
-  return bedtime;
+  return atMinuteOfDay(startOfLocalDay(now, days), bedtimeMinutes);
 }
 
 const minutesFrom = (date: Date, minutes: number) => new Date(date.getTime() + minutes * MINUTE);
@@ -142,12 +140,12 @@ export function planBedtimeReminders(
   if (recording || !isMinuteOfDay(bedtimeMinutes)) return [];
   const end = startOfLocalDay(now, DAILY_HORIZON_DAYS);
   // The last day counts only for a bedtime soon after midnight: its reminder falls on the evening before.
-  return Array.from({ length: DAILY_HORIZON_DAYS + 1 }, (_, days) =>
-    minutesFrom(bedtimeOn(now, days, bedtimeMinutes), -BEDTIME_LEAD_MINUTES),
-  )
-    .filter((date) => date < end && isDue({ date, day: dayStamp(date), slotOn: (day) => day }, now, state))
-    .map((date) => ({
-      identifier: `${BEDTIME_REMINDER_PREFIX}daily.${dayStamp(date)}`,
+  return Array.from({ length: DAILY_HORIZON_DAYS + 1 }, (_, days) => bedtimeOn(now, days, bedtimeMinutes))
+    .map((bedtime) => ({ slot: dayStamp(bedtime), date: minutesFrom(bedtime, -BEDTIME_LEAD_MINUTES) }))
+    .filter(({ slot, date }) => date < end && isDue({ date, day: slot, slotOn: (day) => day }, now, state))
+    .map(({ slot, date }) => ({
+      identifier: `${BEDTIME_REMINDER_PREFIX}daily.${slot}`,
+      slot,
       date,
       reminder: bedtimeMessageForDate(date),
     }));

@@ -6,6 +6,7 @@ import {
 } from "@/lib/push/pushPreferences";
 import { keyValueStore } from "@/native/keyValueStore";
 import type { Notice } from "@/native/notifications/types";
+import { moveTo } from "@/testing/timeZone";
 
 import {
   answerBedtimeReminderInvitation,
@@ -63,6 +64,14 @@ test("a reminder that came doesn't come again when the bedtime moves later", asy
   await turnOnBedtimeReminders(23 * 60);
   expect(mockSystem.notices.has("zevivu.bedtime.daily.2026-03-04")).toBe(false);
   expect(mockSystem.notices.get("zevivu.bedtime.daily.2026-03-05")?.date).toEqual(new Date(2026, 2, 5, 22, 30));
+});
+
+test("after a flight west the evening that comes again has its reminder", async () => {
+  await turnOnBedtimeReminders(23 * 60);
+  jest.setSystemTime(new Date(2026, 2, 5, 1));
+  moveTo("America/New_York");
+  await syncBedtimeReminders();
+  expect(mockSystem.notices.get("zevivu.bedtime.daily.2026-03-04")?.date).toEqual(new Date(2026, 2, 4, 22, 30));
 });
 
 test("a damaged request log fails the sync", async () => {

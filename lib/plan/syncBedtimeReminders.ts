@@ -13,7 +13,6 @@ import {
 import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
 import { createSerialQueue } from "@/lib/store/serialQueue";
-import { dayStamp } from "@/lib/time/dayKeys";
 import { localNotices } from "@/native/notifications/localNotices";
 import type { Notice } from "@/native/notifications/types";
 
@@ -48,9 +47,9 @@ function stepNotice({ identifier, slot, date, step, index, total, bedtime }: Ste
   return { id: identifier, slot, date, title, body };
 }
 
-function dailyNotice({ identifier, date, reminder }: DailyReminder, lng: Locale): PlannedNotice {
+function dailyNotice({ identifier, slot, date, reminder }: DailyReminder, lng: Locale): PlannedNotice {
   const title = translate(reminder.titleKey, { lng });
-  return { id: identifier, slot: dayStamp(date), date, title, body: translate(reminder.bodyKey, { lng }) };
+  return { id: identifier, slot, date, title, body: translate(reminder.bodyKey, { lng }) };
 }
 
 async function replaceNotices(bedtime: number, lng: Locale): Promise<void> {

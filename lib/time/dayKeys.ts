@@ -103,6 +103,11 @@ export function daysBetween(from: DayKey, to: DayKey): number {
   return Math.round((Date.parse(to) - Date.parse(from)) / DAY);
 }
 
+/** Counts days on without a gap, for what takes turns from day to day. */
+export function dayNumber(key: DayKey): number {
+  return daysBetween("1970-01-01", key);
+}
+
 /** Local midnight of a day. */
 export function dateOfDay(key: DayKey): Date {
   return new Date(`${key}T00:00:00`);
