@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { MIN_RHYTHM_NIGHTS, rhythm, type SleepWindow, sleepWindows, windowAxis } from "@/lib/analysis/rhythm";
+import { bedtimeClock, wakeUpClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR_MINUTES } from "@/lib/time/durations";
 import { eveningToClock } from "@/lib/time/eveningClock";
@@ -49,12 +50,12 @@ export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
           <Row
             dark={dark}
             label={t("rpxTonightBed")}
-            value={`${clock24(night.startedAt)} · ${relative(bedtimes.bedDeltaMin)}`}
+            value={`${clock24(bedtimeClock(night))} · ${relative(bedtimes.bedDeltaMin)}`}
           />
           <Row
             dark={dark}
             label={t("rpxTonightUp")}
-            value={`${clock24(night.endedAt)} · ${relative(bedtimes.wakeDeltaMin)}`}
+            value={`${clock24(wakeUpClock(night))} · ${relative(bedtimes.wakeDeltaMin)}`}
           />
           <Row dark={dark} label={t("rpxBedSpread")} value={minutes(bedtimes.bedSpreadMin)} />
           <Row dark={dark} label={t("rpxWakeSpread")} value={minutes(bedtimes.wakeSpreadMin)} />

@@ -6,7 +6,6 @@ import { useAiReading } from "@/lib/analysis/useAiReading";
 import type { Href } from "@/lib/app/navigation";
 import { nightLine, personal } from "@/lib/companion/lines";
 import { buddyName, useRevozAddress } from "@/lib/companion/voice";
-import { useApp } from "@/lib/night/app";
 import { isLastNight } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { useToday } from "@/lib/time/useToday";
@@ -87,8 +86,7 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
 /** What the companion says of last night, when it has something of its own to say. */
 function useNoticed(night: SleepSummary, nights: readonly SleepSummary[]): string | null {
   const voice = useRevozAddress();
-  const { nights: recordings } = useApp();
-  const line = isLastNight(night, recordings, useToday()) ? nightLine(night, nights) : null;
+  const line = isLastNight(night, useToday()) ? nightLine(night, nights) : null;
   return personal(line) ? voice.line(line) : null;
 }
 

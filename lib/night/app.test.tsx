@@ -169,7 +169,7 @@ test("shows nobody the nights of another account, not for an instant", async () 
     expect(seen).toEqual([]);
   }
   await view.signIn("ada");
-  expect(app.nights).toEqual([mine]);
+  expect(app.nights).toMatchObject([mine]);
 });
 
 test.each<[string, () => unknown, () => unknown]>([

@@ -4,7 +4,6 @@ import { useI18n } from "@/i18n/language";
 import { resources, type TextKey, type Translate, type TranslationParams } from "@/i18n/translate";
 import { useToday } from "@/lib/time/useToday";
 
-import { useOptionalApp } from "./app";
 import { isLastNight } from "./mainNights";
 import type { SleepSummary } from "./types";
 
@@ -19,10 +18,6 @@ export function earlierNightWords(t: Translate): Translate {
 /** The words for what is said of one night. Without a night there is nothing but last night to speak of. */
 export function useNightWords(night: SleepSummary | null | undefined): Translate {
   const { t } = useI18n();
-  const recordings = useOptionalApp()?.nights;
   const today = useToday();
-  return useMemo(
-    () => (!night || isLastNight(night, recordings ?? [], today) ? t : earlierNightWords(t)),
-    [t, night, recordings, today],
-  );
+  return useMemo(() => (!night || isLastNight(night, today) ? t : earlierNightWords(t)), [t, night, today]);
 }

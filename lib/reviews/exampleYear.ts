@@ -2,6 +2,7 @@ import { clamp } from "@/lib/numbers/clamp";
 import { twoDigits } from "@/lib/time/clockTime";
 import { addCalendarDays } from "@/lib/time/dayKeys";
 
+import { sleptThrough } from "./exampleNights";
 import { monthRange } from "./reviewInputs";
 import type { InsightNight } from "./types";
 
@@ -47,10 +48,13 @@ export function exampleYearNights(): InsightNight[] {
     for (let date = start; date <= end; date = addCalendarDays(date, 1)) {
       if (draw() > chance) continue;
       const jitter = noise(spreadMin);
+      const { score: reached, sleepMin } = date === BEST_NIGHT.date ? BEST_NIGHT : ordinary(score, jitter);
       nights.push({
         date,
+        recording: sleptThrough(sleepMin),
         bedtimeMin: Math.round(bedtimeMin + jitter),
-        ...(date === BEST_NIGHT.date ? BEST_NIGHT : ordinary(score, jitter)),
+        sleepMin,
+        score: reached,
         latencyMin: Math.max(5, Math.round(30 - month * 1.3 + noise(10))),
         snoreMin: Math.max(0, Math.round(15 - month * 0.5 + noise(5))),
       });

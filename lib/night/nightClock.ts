@@ -1,0 +1,35 @@
+import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
+import { MINUTE } from "@/lib/time/durations";
+
+import type { SleepSummary } from "./types";
+
+type Ended = Pick<SleepSummary, "endedAt" | "utcOffsetMin">;
+type Slept = Ended & Pick<SleepSummary, "startedAt" | "wholeSleep">;
+
+/**
+ * A moment of a night as a date whose clock time and day are those that the clocks showed where the night ended; the
+ * device's own for nights that don't know. Every clock time of a night is read here, whether for a rule or a screen.
+ */
+export function nightClock({ endedAt, utcOffsetMin }: Ended, instant: string | number): Date {
+  const moment = new Date(instant);
+  const isAway = utcOffsetMin !== undefined && utcOffsetMin !== -new Date(endedAt).getTimezoneOffset();
+  if (!isAway) return moment;
+  const there = new Date(moment.getTime() + utcOffsetMin * MINUTE);
+  const [year, month, day] = [there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate()];
+  return new Date(year, month, day, there.getUTCHours(), there.getUTCMinutes(), there.getUTCSeconds());
+}
+
+/** The day on which a night ended. */
+export function nightDay(night: Ended): DayKey {
+  return dayStamp(nightClock(night, night.endedAt));
+}
+
+/** When its sleeper went to bed, for a piece of a sleep that of the first piece. */
+export function bedtimeClock(night: Slept): Date {
+  return nightClock(night, night.wholeSleep?.startedAt ?? night.startedAt);
+}
+
+/** When its sleeper got up, for a piece of a sleep that of the last piece. */
+export function wakeUpClock(night: Slept): Date {
+  return nightClock(night, night.wholeSleep?.endedAt ?? night.endedAt);
+}
