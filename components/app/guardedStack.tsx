@@ -4,20 +4,27 @@ import { useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import type { AccessRules } from "@/lib/app/accessRules";
+import { type Href, MODALS } from "@/lib/app/navigation";
 import { navigationLayout } from "@/lib/app/navigationLayout";
-import { type Features, useFeatures } from "@/lib/features/features";
-import { usePalette } from "@/ui/theme";
+import type { Features } from "@/lib/features/features";
+import { type Palette, usePalette } from "@/ui/theme";
 
 import { screenLayout } from "./screenLayout";
 
 type ScreenOptions = ComponentProps<typeof Stack.Screen>["options"];
 type Visitor = { access: AccessRules; signedIn: boolean; recording: boolean; features: Features };
-type Group = { open: (visitor: Visitor) => boolean; screens: readonly string[] };
+type Group = {
+  open: (visitor: Visitor) => boolean;
+  screens: readonly string[];
+  /** Where somebody starts to whom no group above is open. */
+  entrance?: Href;
+};
 
-/** In this order: where "/" is closed, the first open screen shows. A screen that is missing here is open to everybody. */
+/** In this order: the router shows the first screen that is open. One that is missing here is open to everybody. */
 export const GROUPS: readonly Group[] = [
   {
     open: ({ access }) => access.canUseApp,
+    entrance: "/",
     screens: [
       "(tabs)",
       "sleep-lab",
@@ -68,9 +75,9 @@ export const GROUPS: readonly Group[] = [
     open: ({ access, features }) => access.canUseApp && features.dorms,
     screens: ["dorm/[id]", "dorm/create", "dorm/join", "dorm/poster"],
   },
-  { open: ({ access }) => access.hasAccess && !access.showLaunch, screens: ["buddy"] },
-  { open: ({ access }) => access.canOpenLaunch, screens: ["launch"] },
-  { open: ({ access }) => access.canSignIn, screens: ["login"] },
+  { open: ({ access }) => access.hasAccess && !access.showLaunch, entrance: "/buddy", screens: ["buddy"] },
+  { open: ({ access }) => access.canOpenLaunch, entrance: "/launch", screens: ["launch"] },
+  { open: ({ access }) => access.canSignIn, entrance: "/login", screens: ["login"] },
   // Whoever loses their sign-in during a night can still end it, and its alarm.
   { open: ({ access, recording }) => access.canUseApp || recording, screens: ["sleep"] },
   {
@@ -79,17 +86,23 @@ export const GROUPS: readonly Group[] = [
   },
 ];
 
-const CLEAR = { backgroundColor: "transparent" } as const;
+/** The first screen that is open to this person. */
+export function wayIn(visitor: Visitor): Href {
+  return GROUPS.find(({ entrance, open }) => entrance && open(visitor))?.entrance ?? "/";
+}
 
-const SPECIAL_OPTIONS: Record<string, ScreenOptions> = {
-  "night-summary": ({ route }) => ({
-    presentation: "transparentModal",
-    contentStyle: CLEAR,
-    animation: route.params && "wake" in route.params ? "none" : "fade",
-  }),
-  "check-in": { presentation: "transparentModal", contentStyle: CLEAR, animation: "fade" },
-  launch: { animation: "fade" },
-};
+const MODAL: ScreenOptions = ({ route }) => ({
+  presentation: "transparentModal",
+  contentStyle: { backgroundColor: "transparent" },
+  // After a night, the summary's own dawn leads over to it.
+  animation: route.params && "wake" in route.params ? "none" : "fade",
+});
+
+function optionsOf(name: string, palette: Palette): ScreenOptions {
+  if (MODALS.includes(name)) return MODAL;
+  if (name === "launch") return { animation: "fade" };
+  return name === "(tabs)" ? { contentStyle: { backgroundColor: palette.bg } } : undefined;
+}
 
 /** With another value of its parameter, each of these opens on top of itself instead of changing in place. */
 const TOLD_APART_BY: Partial<Record<string, string>> = { "night-summary": "id", info: "topic" };
@@ -99,8 +112,7 @@ function screenId(name: string) {
   return parameter ? (_name: string, params: Record<string, unknown>) => String(params[parameter]) : undefined;
 }
 
-export function GuardedStack({ access, signedIn, recording }: Omit<Visitor, "features">) {
-  const features = useFeatures();
+export function GuardedStack({ visitor }: { visitor: Visitor }) {
   const palette = usePalette();
   const { width, height } = useWindowDimensions();
   const { pageWidth } = navigationLayout(width, height, useSafeAreaInsets());
@@ -115,12 +127,12 @@ export function GuardedStack({ access, signedIn, recording }: Omit<Visitor, "fea
   return (
     <Stack screenLayout={screenLayout} screenOptions={common}>
       {GROUPS.map(({ open, screens }) => (
-        <Stack.Protected key={screens[0]} guard={open({ access, signedIn, recording, features })}>
+        <Stack.Protected key={screens[0]} guard={open(visitor)}>
           {screens.map((name) => (
             <Stack.Screen
               key={name}
               name={name}
-              options={name === "(tabs)" ? { contentStyle: { backgroundColor: palette.bg } } : SPECIAL_OPTIONS[name]}
+              options={optionsOf(name, palette)}
               // One summary for each night, however often it is asked for.
               dangerouslySingular={screenId(name)}
             />

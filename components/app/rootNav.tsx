@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
-import { accessRules, wayIn } from "@/lib/app/accessRules";
+import { accessRules } from "@/lib/app/accessRules";
 import { swap, useAwayFromNight, useEntrance } from "@/lib/app/navigation";
 import { useWayBack } from "@/lib/app/wayBack";
 import { useFeatures } from "@/lib/features/features";
@@ -20,7 +20,7 @@ import { useAppearance } from "@/ui/theme";
 
 import { AppComponents } from "./appComponents";
 import { AppSplashScreen } from "./appSplashScreen";
-import { GuardedStack } from "./guardedStack";
+import { GuardedStack, wayIn } from "./guardedStack";
 
 /** Waits behind the splash until the app is loaded, then shows the screens that this person may open. */
 export function RootNav() {
@@ -29,19 +29,20 @@ export function RootNav() {
   const { ready: authReady, status, session, deletion } = useAuth();
   const { ready: appReady, buddyId, isRecording } = useApp();
   const { loaded: storyLoaded, seen } = useLaunchIntro();
-  const { dorms } = useFeatures();
+  const features = useFeatures();
   const loaded = appReady && authReady && wordsReady && appearanceReady && storyLoaded;
 
   const deleted = deletion.receipt?.phase === "done";
   const access = accessRules(status, buddyId !== null, seen || deleted);
-  useEntrance(wayIn(access));
+  const visitor = { access, signedIn: status === "authenticated", recording: isRecording, features };
+  useEntrance(wayIn(visitor));
   const usable = loaded && access.canUseApp;
   const free = useAwayFromNight(usable && !isRecording);
   useRingingAlarm(loaded);
   useNotificationHomeNavigation(usable);
-  useAppLinks(free, dorms);
+  useAppLinks(free, features.dorms);
   useWayBack(usable, session?.user.id ?? null);
-  useClipboardDormOffer(free && dorms, session?.token ?? null, session?.user.id ?? "");
+  useClipboardDormOffer(free && features.dorms, session?.token ?? null, session?.user.id ?? "");
 
   useEffect(() => {
     if (loaded && deleted && status === "signedOut") swap("/login");
@@ -60,7 +61,7 @@ export function RootNav() {
           <StatusBar style={scheme === "dark" ? "light" : "dark"} />
           <AppComponents />
           <NavigationTheme value={theme}>
-            <GuardedStack access={access} recording={isRecording} signedIn={status === "authenticated"} />
+            <GuardedStack visitor={visitor} />
           </NavigationTheme>
         </ChosenBuddy>
       )}

@@ -9,13 +9,6 @@ export type AccessRules = {
   canOpenLaunch: boolean;
 };
 
-/** The first screen that is open to this person. */
-export function wayIn({ canUseApp, hasAccess, showLaunch }: AccessRules) {
-  if (canUseApp) return "/";
-  if (showLaunch) return "/launch";
-  return hasAccess ? "/buddy" : "/login";
-}
-
 export function accessRules(status: AuthStatus, hasBuddy: boolean, launchSeen: boolean): AccessRules {
   const hasAccess = status === "guest" || status === "authenticated";
   const showLaunch = status !== "restoring" && !launchSeen;

@@ -57,8 +57,8 @@ export function leaveModalTo(target: Href): void {
   router.push(target);
 }
 
-/** An iPhone shows them above whatever opens next, so they close first. */
-const MODALS = ["night-summary", "check-in"];
+/** The screens that lie over another one. An iPhone shows them above whatever opens next, so they close first. */
+export const MODALS: readonly string[] = ["night-summary", "check-in"];
 
 /** Leads to the sleep screen, which alone ends a night and its alarm. Where it shows already, it stays as it is. */
 export function useWayToNight(): () => void {

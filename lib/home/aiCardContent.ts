@@ -16,8 +16,11 @@ export type AiCardFacts = {
   tip: HomeTip & { late?: boolean };
 };
 
-/** Warns of nothing that the night's report finds healthy, and calls no night quiet that was heard; null without a word on it. */
-function insightInto(night: SleepSummary): Extract<AiCardContent, { kind: "insight" }> | null {
+/**
+ * Warns of nothing that the night's report finds healthy, calls no night quiet that was heard, and only a whole one
+ * short; null without a word on it.
+ */
+function insightInto({ night, whole }: AiCardFacts["lastNight"]): Extract<AiCardContent, { kind: "insight" }> | null {
   const { patternKey, lengthKey } = sleepCoach(night);
   const { metrics } = deepReading(night, [], null);
   const unhealthy = (measure: MetricKey) => metrics.some(({ key, status }) => key === measure && status === "watch");
@@ -25,7 +28,7 @@ function insightInto(night: SleepSummary): Extract<AiCardContent, { kind: "insig
     ({ kind: "insight", title: `homeAi${about}Title`, body: `homeAi${about}Body` }) as const;
   if (patternKey === "insightSnoreNight" && unhealthy("snore")) return insight("Snore");
   if (patternKey !== "insightQuietNight" && unhealthy("wakeups")) return insight("Restless");
-  if (lengthKey === "insightShortNight") return insight("Short");
+  if (lengthKey === "insightShortNight") return whole ? insight("Short") : null;
   const breathedEvenly = night.eventCounts.breath_irregular < RESTLESS_DISRUPTIONS;
   return patternKey === "insightQuietNight" && breathedEvenly ? insight("Quiet") : null;
 }
@@ -37,7 +40,5 @@ export function aiCardContent({ question, checkIn, period, lastNight, tip }: AiC
   if (checkIn) return { kind: "checkin", ...checkIn };
   if (period === "afternoon") return { kind: "tip", ...tip };
   if (lastNight.isSample && lastNight.known) return { kind: "empty" };
-  const insight = lastNight.endedToday ? insightInto(lastNight.night) : null;
-  const unfair = insight?.title === "homeAiShortTitle" && !lastNight.whole;
-  return insight && !unfair ? insight : { kind: "tip", ...tip };
+  return (lastNight.endedToday && insightInto(lastNight)) || { kind: "tip", ...tip };
 }

@@ -5,7 +5,6 @@ import { keyValueStore } from "@/native/keyValueStore";
 
 import { useBedtimeSchedule } from "./useBedtimeSchedule";
 
-jest.mock("@/lib/account/auth", () => ({ useIdentity: () => "mina" }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ active: true }) }));
 jest.mock("@/lib/account/auth", () => ({ useAuth: () => ({ session: null }), useIdentity: () => "guest" }));
 jest.mock("./syncBedtimeReminders", () => ({ syncBedtimeReminders: async () => "permission-denied" }));

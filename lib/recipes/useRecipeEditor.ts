@@ -86,9 +86,10 @@ function useWorkbench({ id, step, life }: EditorParameters) {
   const converse = (patch: Partial<Conversation>) =>
     setBench((held) => ({ ...held, conversation: { ...held.conversation, ...patch } }));
 
-  const [lastLife, setLastLife] = useState("undefined");
-  if (String(life) !== lastLife) {
-    setLastLife(String(life));
+  const sentLife = life === undefined ? null : String(life);
+  const [takenLife, setTakenLife] = useState<string | null>(null);
+  if (sentLife !== takenLife) {
+    setTakenLife(sentLife);
     change({ life: linkedLife });
   }
 
