@@ -10,11 +10,10 @@ import { alarmNeedsOpenPage } from "@/lib/night/sleepEngine";
 import { useSleepEntry } from "@/lib/night/sleepEntry";
 import type { ActiveSleepSession } from "@/lib/night/types";
 import { useHelpDue, useHelpNoise } from "@/lib/night/useHelpNoise";
+import { useWakeAlarm } from "@/lib/night/useWakeAlarm";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { announce } from "@/ui/announce";
-
-import { useWakeAlarm } from "./useWakeAlarm";
 
 /** "morph" while a night is being started, "check" for the moment in which it has begun. */
 export type StartPhase = "button" | "morph" | "check";
@@ -24,10 +23,10 @@ type EndingNight = { session: ActiveSleepSession | null; othersNight: boolean };
 /** The sleep screen, from choosing the alarm to the end of the night. */
 export function useSleepScreen() {
   const { t } = useI18n();
-  const { isRecording, session, busy, savePending, error, mainNights, othersNightRunning, start, stop } = useApp();
+  const { isRecording, session, busy, savePending, error, othersNightRunning, start, stop } = useApp();
   const token = useSignedIn()?.token;
   const { plan } = useBedtimePlan().effective;
-  const { alarm, setAlarm, bedtime } = useWakeAlarm(mainNights);
+  const { alarm, setAlarm, bedtime } = useWakeAlarm();
   const [startRequested, setStartRequested] = useState(false);
   const [entering, setEntering] = useState(false);
   /** The night that was just ended stays on the screen until home takes its place. */

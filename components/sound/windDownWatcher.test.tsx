@@ -6,7 +6,7 @@ import { DEFAULT_MIX, editMix, mixKey } from "@/lib/sound/mix";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { playSound, stopSound } from "@/lib/sound/soundPlayer";
 import { SoundStore } from "@/lib/sound/soundState";
-import { armWindDown, disarmWindDown, useWindDownAlarm, windDownArmed } from "@/lib/sound/windDown";
+import { armWindDown, disarmWindDown, windDownArmed } from "@/lib/sound/windDown";
 import { MINUTE } from "@/lib/time/durations";
 
 import { WindDownWatcher } from "./windDownWatcher";
@@ -19,6 +19,9 @@ jest.mock("@/native/sleepEngine", () => ({ sleepEngine: null }));
 jest.mock("@/native/audioPlayer", () => ({
   audioPlayer: jest.requireActual("@/native/audioPlayer/fakeAudioPlayer").fakeAudioPlayer.audioPlayer,
 }));
+
+const mockSix = new Date(2025, 2, 5, 6);
+jest.mock("@/lib/night/useWakeAlarm", () => ({ useWakeAlarm: () => ({ alarm: mockSix }) }));
 
 const KEY = mixKey(DEFAULT_MIX);
 const start = jest.fn();
@@ -58,7 +61,7 @@ test("the night begins when the sound has played to its end", async () => {
   await pass(30 * MINUTE - 1);
   expect(start).not.toHaveBeenCalled();
   await pass(1);
-  expect(start.mock.calls).toEqual([[new Date(2025, 2, 5, 7, 30)]]);
+  expect(start.mock.calls).toEqual([[mockSix]]);
   expect(open).toHaveBeenCalledWith("/sleep");
   expect(awake()).toEqual([false, "zevivu-wind-down"]);
 });
@@ -71,27 +74,6 @@ test("a sound ticked while it plays already still leads into the night", async (
   expect(awake()?.[0]).toBe(true);
   await pass(30 * MINUTE);
   expect(start).toHaveBeenCalledTimes(1);
-});
-
-test("the night takes the alarm that the open sleep screen shows", async () => {
-  const six = new Date(2025, 2, 5, 6);
-  const SleepScreen = () => {
-    useWindDownAlarm(six);
-    return null;
-  };
-  const view = (sleepScreen: boolean) => (
-    <>
-      <WindDownWatcher />
-      {sleepScreen && <SleepScreen />}
-    </>
-  );
-  const { rerender } = render(view(true));
-  await windDown();
-  await pass(30 * MINUTE);
-  rerender(view(false));
-  await windDown();
-  await pass(30 * MINUTE);
-  expect(start.mock.calls).toEqual([[six], [new Date(2025, 2, 5, 7, 30)]]);
 });
 
 test.each<[string, () => void | Promise<void>, boolean?]>([

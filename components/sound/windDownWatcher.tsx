@@ -3,13 +3,15 @@ import { useEffect, useRef } from "react";
 import { open } from "@/lib/app/navigation";
 import { useDormReadyOnWindDown } from "@/lib/dorm/presence";
 import { useApp } from "@/lib/night/app";
+import { useWakeAlarm } from "@/lib/night/useWakeAlarm";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { useSoundState } from "@/lib/sound/soundState";
-import { soundStep, windDownAlarm, windDownArmed, windDownTransition } from "@/lib/sound/windDown";
+import { soundStep, windDownArmed, windDownTransition } from "@/lib/sound/windDown";
 
 /** Starts the night when the sound that leads into sleep has played to its end. */
 export function WindDownWatcher() {
   const { isRecording, start } = useApp();
+  const { alarm } = useWakeAlarm();
   const sound = useSoundState(soundStep);
   const previous = useRef(sound);
   const windingDown = sound.playing && !sound.overnight && windDownArmed(sound.key);
@@ -22,8 +24,8 @@ export function WindDownWatcher() {
     if (step !== "start" || isRecording) return;
     const showNight = () => open("/sleep");
     // The sleep screen also says why a night couldn't start.
-    start(windDownAlarm()).then(showNight, showNight);
-  }, [sound, isRecording, start]);
+    start(alarm).then(showNight, showNight);
+  }, [sound, isRecording, start, alarm]);
 
   return null;
 }

@@ -4,6 +4,7 @@ import { EngineError } from "./engineError";
 import { createNightEar, type NightEar } from "./nightEar";
 import type { EnginePorts, Voice } from "./ports";
 import { createSleepEngine } from "./sleepEngine";
+import { pauseByTimer } from "./steadyMicrophone";
 import { SAMPLE_RATE, type DetectedEvent, type NightListener, type NightListenerOptions } from "./types";
 
 /** Takes every second that isn't silent for a snore. */
@@ -54,6 +55,8 @@ export function createFakeDevice() {
   let full = false;
   let heldBack = false;
   const notices: number[] = [];
+  /** The tab that records. */
+  let holder: object | null = null;
 
   const voice = (source: string | ArrayBuffer, ended?: () => void): Voice => {
     const sounding = { source, offset: 0, stopped: false };
@@ -123,6 +126,31 @@ export function createFakeDevice() {
       jest.setSystemTime(now);
       lost = null;
       return createSleepEngine({ ...ports, ...more });
+    },
+    /** Opens the app in one more tab of a browser; `close` loses it, with its night and its sounds. */
+    openTab() {
+      const tab = {};
+      let open = true;
+      const engine = createSleepEngine({
+        ...ports,
+        timer: (ms, run) => pauseByTimer(ms, () => open && run()),
+        turn: {
+          async take() {
+            if (holder) return null;
+            holder = tab;
+            return () => void (holder = null);
+          },
+          isTaken: async () => holder !== null,
+          seize: async () => void (holder = null),
+        },
+      });
+      const close = () => {
+        open = false;
+        if (holder !== tab) return;
+        holder = lost = null;
+        voices.forEach((sounding) => (sounding.stopped = true));
+      };
+      return { engine, close };
     },
     get hears() {
       return lost !== null;

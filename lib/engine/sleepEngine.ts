@@ -19,10 +19,15 @@ const failAs = (code: EngineError["code"]) => (failure: unknown) => {
 export function createSleepEngine(ports: EnginePorts): SleepEngine {
   const { files, speaker, turn } = ports;
   const listeners = new Set<(session: ActiveSleepSession) => void>();
+  const alarmListeners = new Set<() => void>();
   const journal = createNightJournal(files);
   const clips = createHighlightClips(files, speaker);
   const soundscape = createSoundscape(speaker, (playing) => recording?.soundscape(playing));
-  const alarm = createWakeAlarm(ports, () => recording !== null);
+  const alarm = createWakeAlarm(
+    ports,
+    () => recording !== null,
+    () => alarmListeners.forEach((listener) => listener()),
+  );
   let recording: NightRecording | null = null;
   let starting = false;
   let giveTurnBack: () => void = ignore;
@@ -129,6 +134,10 @@ export function createSleepEngine(ports: EnginePorts): SleepEngine {
       return at === null ? null : new Date(at).toISOString();
     },
     cancelPendingWakeAlarm: () => alarm.cancel(),
+    addWakeAlarmListener(listener) {
+      alarmListeners.add(listener);
+      return { remove: () => void alarmListeners.delete(listener) };
+    },
 
     async startSoundscape(plan) {
       if (!recording) throw new EngineError("ERR_NO_ACTIVE_SESSION");

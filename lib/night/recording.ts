@@ -301,8 +301,7 @@ export function createSleepRecorder() {
       // Without the app's handler, the system keeps the alarm's notices silent while the app is on the screen.
       ensureNotificationHandler();
       void trackUsageEvent({ name: "sleep", result: "started" });
-    });
-    starting -= 1;
+    }).finally(() => (starting -= 1));
   };
 
   const stop = () =>

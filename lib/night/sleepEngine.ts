@@ -90,6 +90,11 @@ export async function cancelPendingWakeAlarm(): Promise<void> {
   await engine?.cancelPendingWakeAlarm?.();
 }
 
+/** The listener hears when an alarm begins to ring and when it is over. */
+export function addWakeAlarmListener(listener: () => void): SleepEngineSubscription {
+  return engine?.addWakeAlarmListener?.(listener) ?? { remove: () => undefined };
+}
+
 export async function canScheduleExactAlarms(): Promise<boolean> {
   return (await engine?.canScheduleExactAlarms?.()) ?? true;
 }

@@ -1,7 +1,3 @@
-import { useEffect } from "react";
-
-import { nextAlarmAt } from "@/lib/night/nightTimes";
-
 import { soundSelector, type SoundState } from "./soundState";
 
 /** A sound seen this shortly before its end, or later, has played to its end; any other was stopped. */
@@ -11,7 +7,6 @@ type WindDown = { key: string; autoSleep: boolean; armedAt: number };
 
 /** The sound that leads into sleep; forgotten when the app closes. */
 let armed: WindDown | null = null;
-let sleepScreenAlarm: Date | null = null;
 
 /** Arm it before the sound is played. `autoSleep` starts the night when the sound has played to its end. */
 export function armWindDown(key: string, autoSleep: boolean): void {
@@ -60,18 +55,4 @@ export function windDownTransition(previous: SoundState, next: SoundState): "sta
   const { autoSleep } = armed;
   disarmWindDown();
   return !next.overnight && autoSleep && playedToEnd(previous) ? "start" : "idle";
-}
-
-/** While the sleep screen is open, its alarm is the one that the user sees and counts on. */
-export function useWindDownAlarm(alarm: Date): void {
-  useEffect(() => {
-    sleepScreenAlarm = alarm;
-    return () => {
-      sleepScreenAlarm = null;
-    };
-  }, [alarm]);
-}
-
-export function windDownAlarm(): Date {
-  return sleepScreenAlarm ?? nextAlarmAt();
 }

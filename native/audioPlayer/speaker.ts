@@ -1,3 +1,4 @@
+import { Platform } from "react-native";
 import { type AudioBuffer, type AudioBufferSourceNode, AudioContext, type AudioNode } from "react-native-audio-api";
 
 import { createSpeaker, SOUND_RATE } from "./createSpeaker";
@@ -8,4 +9,5 @@ export const speaker = createSpeaker<AudioNode, AudioBufferSourceNode, AudioBuff
   onEnded(source, ended) {
     source.onEnded = ended;
   },
+  oneEngine: Platform.OS === "ios",
 });

@@ -37,9 +37,11 @@ export type SleepEngine = {
   recoverInterruptedSession?(): Promise<EngineNight | null>;
   acknowledgeSleepSummary?(sessionId: string): Promise<void>;
 
-  /** ISO text or epoch milliseconds; null once the alarm has rung. */
+  /** ISO text or epoch milliseconds; null once it is over, and once the alarm of a recorded night rings. */
   getPendingWakeAlarm?(): Promise<string | number | null>;
   cancelPendingWakeAlarm?(): Promise<void>;
+  /** An alarm begins to ring, or is over. */
+  addWakeAlarmListener?(listener: () => void): SleepEngineSubscription;
   canScheduleExactAlarms?(): Promise<boolean>;
   openExactAlarmSettings?(): Promise<void>;
 

@@ -48,13 +48,18 @@ function halt(stream: Stream, state: Stream["state"]): void {
 export const phoneSpeaker = {
   /** Android says that it started the stream a moment before it runs. */
   lagMs: Platform.OS === "android" ? 20 : 0,
-  /** Every open stream is lost for good, as when its device goes away at a bad moment. */
+  /**
+   * The headphones go at a bad moment. On Android every open stream is lost for good; an iPhone's engine stands still.
+   */
   breakStreams(): void {
+    if (ios) return stopEngine();
     for (const stream of streams.values()) {
       halt(stream, stream.state);
       stream.broken = true;
     }
   },
+  /** How many outputs were ever opened. Each has a JavaScript engine of its own. */
+  opened: () => streams.size,
   /** How many sounds can be heard. */
   heard: () => [...sounding].filter(({ context }) => runs(streamOf(context))).length,
 };
