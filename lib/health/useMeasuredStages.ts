@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 
-import { type StageSegment, watchStages } from "@/lib/analysis/stages";
+import { type StageSegment, stagesWithin, watchStages } from "@/lib/analysis/stages";
 import { useConnectivity } from "@/lib/app/connectivity";
 import type { SleepSummary } from "@/lib/night/types";
 
@@ -29,8 +29,8 @@ export function useMeasuredStages(night: SleepSummary | null, demo: boolean): Me
   const report = own.data?.report;
   const stages = useMemo(() => {
     const primary = report?.sources.find(({ source }) => source.id === report.primarySourceId);
-    return watchStages(primary?.timeline ?? []);
-  }, [report]);
+    return night ? stagesWithin(watchStages(primary?.timeline ?? []), night) : [];
+  }, [report, night]);
 
   const needed = episode ? own : list;
   const lack = (): MeasuredStages["lack"] => {
