@@ -31,13 +31,25 @@ export function streakLength(days: ReadonlySet<DayKey>, today: DayKey): number {
   return daysInARow(last, (day) => days.has(day));
 }
 
+/** The most days in a row that were over before the present streak began. */
+export function earlierStreak(days: ReadonlySet<DayKey>, today: DayKey): number {
+  const yesterday = addCalendarDays(today, -1);
+  const ends = [...days].filter((day) => day < yesterday && !days.has(addCalendarDays(day, 1)));
+  return Math.max(0, ...ends.map((end) => daysInARow(end, (day) => days.has(day))));
+}
+
 export function checkInStreak(log: Habits, today: DayKey): number {
   const checkedIn = daysWith(log, (day) => Boolean(day.checkedIn || (day.rating && day.energy)));
   return streakLength(new Set(checkedIn), today);
 }
 
+/** The days on which a night ended. */
+export function sleepDays(nights: readonly SleepSummary[]): Set<DayKey> {
+  return new Set(daysOfNights(nights));
+}
+
 export function sleepStreakLength(nights: readonly SleepSummary[], today: DayKey): number {
-  return streakLength(new Set(daysOfNights(nights)), today);
+  return streakLength(sleepDays(nights), today);
 }
 
 /** This week, from Monday to Sunday. */
