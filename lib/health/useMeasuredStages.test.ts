@@ -5,7 +5,13 @@ import { namedNight } from "@/testing/sampleNights";
 
 import { type MeasuredStages, useMeasuredStages } from "./useMeasuredStages";
 
-const mock = { online: true, connection: undefined as unknown, error: null as unknown, list: {}, report: null as unknown };
+const mock = {
+  online: true,
+  connection: undefined as unknown,
+  error: null as unknown,
+  list: {},
+  report: null as unknown,
+};
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => mock }));
 jest.mock("./healthSync", () => ({ useHealthSync: () => ({ controller: null, state: mock }) }));
 jest.mock("./useWellness", () => ({
