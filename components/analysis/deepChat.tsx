@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 
 import type { Translate } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { DEEP_QUESTIONS, deepAnswer, type DeepQuestion } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
 import type { BuddyId } from "@/lib/night/types";
@@ -32,7 +33,7 @@ function useDeepChat(reading: DeepReading, t: Translate) {
       const answer = deepAnswer(question, reading, t);
       setWaiting(false);
       setMessages((before) => [...before, ...answer.map((line) => ({ from: "buddy" as const, text: line }))]);
-      announce(answer.join(" "));
+      announce(joinSentences(answer));
     }, REPLY_PAUSE_MS);
   };
   return { messages, open: DEEP_QUESTIONS.filter(({ id }) => !asked.includes(id)), waiting, ask };

@@ -2,6 +2,7 @@ import { type ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { type Translate, useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { causeLabel, deepHeadline, METRIC_TEXTS, MOMENT_TEXTS, tonightText } from "@/lib/analysis/deepAnswers";
 import type { DeepReading, Metric } from "@/lib/analysis/deepReading";
 import { open } from "@/lib/app/navigation";
@@ -89,7 +90,7 @@ function Opening({ reading, buddyId, t }: Told & { t: Translate }) {
         )}
       </View>
       <View style={styles.bubble}>
-        <Text style={styles.body}>{versus ? `${headline} ${versus}` : headline}</Text>
+        <Text style={styles.body}>{joinSentences([headline, versus])}</Text>
       </View>
     </View>
   );

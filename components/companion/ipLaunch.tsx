@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import { useIpLaunch } from "@/lib/features/launchCountdown";
 import { useIpLaunchTag } from "@/lib/features/launchTexts";
 import { Tag } from "@/ui/chip";
@@ -40,7 +41,7 @@ export function IpLaunchBanner({ style }: Styled) {
   const unit = t(daysLeft === 1 ? "iplDayLeft" : "iplDaysLeft");
   return (
     <View
-      accessibilityLabel={`${eyebrow}. ${title}. ${body} ${count} ${unit}`}
+      accessibilityLabel={spokenSentences([eyebrow, title, body, `${count} ${unit}`])}
       accessibilityRole="summary"
       accessible
       style={[styles.banner, style]}

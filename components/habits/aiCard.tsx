@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import { type AiCardContent, aiCardTexts } from "@/lib/habits/aiCardTexts";
 import type { Answer } from "@/lib/habits/questions";
 import { useOptionalApp } from "@/lib/night/app";
@@ -34,7 +35,7 @@ export function AiCard({ content, recentNights, onCheckIn, onExperiment, onWhy, 
   }
 
   const { mark, kind, headline, detail, basis } = aiCardTexts(words, content, recentNights);
-  const label = [t("homeZevivuAi"), kind, headline, detail, basis].filter(Boolean).join(". ");
+  const label = spokenSentences([t("homeZevivuAi"), kind, headline, detail, basis]);
   const message = (
     <View aria-hidden style={styles.message}>
       <View style={[styles.disc, styles.mark]}>

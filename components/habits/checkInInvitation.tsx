@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { PerchedBuddy } from "@/components/companion/perchedBuddy";
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import { QUEST_CHECKIN_SUP } from "@/lib/challenge/questRules";
 import { perchLayout } from "@/lib/companion/perch";
 import { NightGlass } from "@/ui/glass";
@@ -25,7 +26,14 @@ export function CheckInInvitation({ steps, answered, streak, pokes, onCheckIn }:
     <View style={styles.perch}>
       <Pressable
         accessibilityHint={t("homeAiCheckInStart")}
-        accessibilityLabel={[t("homeZevivuAi"), headline, t("ckxRevozSub"), REWARD, progress, ...streakLine].join(". ")}
+        accessibilityLabel={spokenSentences([
+          t("homeZevivuAi"),
+          headline,
+          t("ckxRevozSub"),
+          REWARD,
+          progress,
+          ...streakLine,
+        ])}
         accessibilityRole="button"
         onPress={onCheckIn}
         style={({ pressed }) => pressed && styles.pressed}

@@ -18,6 +18,11 @@ const PILLS = {
   watch: { backgroundColor: "rgba(242,179,107,0.24)", color: cardTone(false).watch },
   info: { backgroundColor: ReportColor.lavender, color: ReportColor.ink },
 };
+const ARROW_LABELS = {
+  week: { previous: "hpxPreviousWeek", next: "hpxNextWeek" },
+  month: { previous: "hpxPreviousMonth", next: "hpxNextMonth" },
+  year: { previous: "hpxPreviousYear", next: "hpxNextYear" },
+} as const;
 /** On a narrower phone the ring gives way, or the change would break within its words. */
 const ROOMY_WIDTH = 360;
 
@@ -39,11 +44,11 @@ export function PeriodHeroCard({ hero, span, label, canNext, onPrevious, onNext 
   return (
     <GlassCard padding={14} radius={28} style={styles.card}>
       <View style={styles.row}>
-        <Arrow icon="back" label={t("reportPreviousNight")} onPress={onPrevious} />
+        <Arrow icon="back" label={t(ARROW_LABELS[span].previous)} onPress={onPrevious} />
         <Text accessibilityLiveRegion="polite" numberOfLines={1} style={styles.label}>
           {label}
         </Text>
-        <Arrow disabled={!canNext} icon="forward" label={t("reportNextNight")} onPress={onNext} />
+        <Arrow disabled={!canNext} icon="forward" label={t(ARROW_LABELS[span].next)} onPress={onNext} />
       </View>
       <SceneArt height={110} scene={score === null ? "daytime" : sceneForNight({ short: false, score })} />
       <View style={styles.row}>

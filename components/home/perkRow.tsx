@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
+import { spokenSentences } from "@/i18n/sentences";
 import { AppIcon } from "@/ui/appIcon";
 import { FitText } from "@/ui/fitText";
 import { Pressable } from "@/ui/pressable";
@@ -24,7 +25,7 @@ export function PerkRow({ art, title, tag, body, end, accessibilityLabel, onPres
   const styles = useThemeStyles(createStyles);
   return (
     <Pressable
-      accessibilityLabel={[title, body, accessibilityLabel].filter(Boolean).join(". ")}
+      accessibilityLabel={spokenSentences([title, body, accessibilityLabel])}
       accessibilityRole="button"
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}

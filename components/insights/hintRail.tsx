@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import { Appear } from "@/ui/appear";
 import type { BuddyPose } from "@/ui/brand";
 import { ThemeGlass } from "@/ui/glass";
@@ -40,7 +41,11 @@ export function HintRail<Id extends string>({
       <Rail cardWidth={CARD_WIDTH} contentContainerStyle={styles.rail} gap={10}>
         {hints.map(({ id, title, lead, progress, art, extra }, index) => (
           <Appear key={id} index={index} style={styles.hint}>
-            <PressScale accessibilityLabel={`${title}. ${lead}`} accessibilityRole="button" onPress={() => onOpen(id)}>
+            <PressScale
+              accessibilityLabel={spokenSentences([title, lead])}
+              accessibilityRole="button"
+              onPress={() => onOpen(id)}
+            >
               <ThemeGlass padding={12} radius={22}>
                 <View style={styles.content}>
                   <View style={styles.top}>

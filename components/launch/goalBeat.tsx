@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle } from "react-native-reanimated";
 
 import { useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { GOAL_PLANS, LAUNCH_GOALS, type LaunchGoal } from "@/lib/launch/launchStory";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { LaunchColor, Reveal, useLoop, useOnce } from "@/ui/motionKit";
@@ -28,7 +29,7 @@ export function GoalBeat({ goal, onPick }: GoalBeatProps) {
     <>
       <LaunchHeading lines={title} />
       <LaunchSub text={t("lfxGoalSub")} />
-      <View accessibilityRole="radiogroup" accessibilityLabel={title.join(" ")} style={styles.goals}>
+      <View accessibilityRole="radiogroup" accessibilityLabel={joinSentences(title)} style={styles.goals}>
         {LAUNCH_GOALS.map((id, index) => (
           <Reveal key={id} delay={350 + 80 * index}>
             <GoalRow id={id} index={index} on={id === goal} onPress={() => onPick(id)} />

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
+import { joinSentences } from "@/i18n/sentences";
 import { announce } from "@/ui/announce";
 import { FitText } from "@/ui/fitText";
 import { LaunchColor, Reveal } from "@/ui/motionKit";
@@ -15,7 +16,7 @@ type LaunchHeadingProps = {
 
 /** A beat's title. Beats advance by timer, so each new title is announced to screen readers. */
 export function LaunchHeading({ lines, delay = 0, accent }: LaunchHeadingProps) {
-  const title = lines.join(" ");
+  const title = joinSentences(lines);
   useEffect(() => announce(title), [title]);
   return (
     <View accessible accessibilityRole="header" accessibilityLabel={title}>

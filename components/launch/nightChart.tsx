@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import Animated, { Easing, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import {
   HYPNOGRAM,
   HYPNOGRAM_BOX,
@@ -44,7 +45,7 @@ export function NightChart() {
     <View
       accessible
       accessibilityRole="image"
-      accessibilityLabel={`${t("lfxSampleTag")}. ${t("lfxNightA11y")}`}
+      accessibilityLabel={spokenSentences([t("lfxSampleTag"), t("lfxNightA11y")])}
       style={styles.chart}
     >
       {segments.map((segment, index) => (

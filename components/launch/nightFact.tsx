@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { type SharedValue, useDerivedValue } from "react-native-reanimated";
 
+import { aroundNumber, NUMBER_MARK } from "@/i18n/aroundNumber";
 import { useI18n } from "@/i18n/language";
-import { aroundNumber, NUMBER_MARK } from "@/lib/launch/aroundNumber";
 import { FACT_ROLL, type SampleFact } from "@/lib/launch/sampleNight";
 import { LaunchColor, useOnce } from "@/ui/motionKit";
 import { RollingNumber } from "@/ui/rollingNumber";
@@ -17,7 +17,7 @@ export function useFactRoll(): SharedValue<number> {
 export function NightFact({ value, text, label, roll }: SampleFact & { roll: SharedValue<number> }) {
   const { t, formatNumber } = useI18n();
   const figure = useDerivedValue(() => value * roll.get());
-  const [before, after] = aroundNumber(t(text, { value0: NUMBER_MARK }), NUMBER_MARK);
+  const [before, after] = aroundNumber(t(text, { value0: NUMBER_MARK }));
   const spoken = `${t(text, { value0: formatNumber(value) })} ${t(label)}`;
   return (
     <View {...spokenAs(spoken)} style={styles.fact}>

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 
+import { aroundNumber, NUMBER_MARK } from "@/i18n/aroundNumber";
 import { useI18n } from "@/i18n/language";
 import { PLAN_STEP_NAMES } from "@/lib/habits/habitLabels";
 import {
@@ -31,6 +32,7 @@ export function StepEditor(props: StepEditorProps) {
   const rows = useThemeStyles(createRowStyles);
   const styles = useThemeStyles(createStyles);
   const total = routineMinutes(steps.items);
+  const [before, after] = aroundNumber(t("recipeMinutes", { value0: NUMBER_MARK }));
   const lengths = stepMinutes(steps.items);
   const full = steps.items.length >= PLAN_LIMIT;
   return (
@@ -46,7 +48,9 @@ export function StepEditor(props: StepEditorProps) {
           </Note>
         </View>
         <Text style={styles.total}>
-          {total} <Text style={styles.unit}>{t("rcpxMinUnit")}</Text>
+          <Text style={styles.unit}>{before}</Text>
+          {total}
+          <Text style={styles.unit}>{after}</Text>
         </Text>
       </View>
       {steps.items.map((item, index) => (

@@ -3,6 +3,7 @@ import Animated, { FadeInDown } from "react-native-reanimated";
 
 import type { PlanTask } from "@/components/habits/usePlanTask";
 import { useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { useInsightText } from "@/lib/reviews/insightText";
 import { checkInBasis, withConfidence } from "@/lib/reviews/reviewLines";
 import type { WeeklyInsight } from "@/lib/reviews/weeklyInsight";
@@ -57,7 +58,7 @@ export function InsightFindings({ insight, planTask }: { insight: WeeklyInsight;
     <Animated.View entering={reduced ? undefined : ENTRANCE} style={styles.findings}>
       <Verdict text={say(verdict)} />
       <CardCopy palette={plum} muted>
-        {summary.map(say).join(" ")}
+        {joinSentences(summary.map(say))}
       </CardCopy>
       <Text accessibilityRole="header" style={styles.heading}>
         {t("hpxWiWhyTitle")}

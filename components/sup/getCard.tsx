@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { open } from "@/lib/app/navigation";
 import type { ShopItemId } from "@/lib/challenge/rewardRules";
 import { SHOP_CARDS, supShort } from "@/lib/sup/shop";
@@ -34,7 +35,7 @@ export function GetCard({ id, state }: { id: ShopItemId; state: ShopState }) {
     <View style={styles.block}>
       {shop && (
         <Note style={styles.centred}>
-          {`${t("supCardNone", { value0: item.price })} ${t("supCardBalance", { value0: shop.balance })}`}
+          {joinSentences([t("supCardNone", { value0: item.price }), t("supCardBalance", { value0: shop.balance })])}
         </Note>
       )}
       {short > 0 ? (

@@ -30,7 +30,7 @@ const en = {
   retryCloudSync: "Retry sync",
   signOut: "Sign out",
   neededToAppearOnTheLiveBoardSleep:
-    "Needed to appear on the live board. Sleep tracking works without signing in. The Zevivu server stores your name, buddy, and night summaries — not microphone audio.",
+    "Needed to appear on the live board. Sleep tracking works without signing in. The Zevivu server stores your name, buddy, night summaries and other account data — not microphone audio.",
   nickname: "Nickname",
   yourNickname: "Your nickname",
   nicknameLoading: "Loading account…",

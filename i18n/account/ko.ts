@@ -37,7 +37,7 @@ const ko: Translation<typeof en> = {
   retryCloudSync: "다시 동기화",
   signOut: "로그아웃",
   neededToAppearOnTheLiveBoardSleep:
-    "실시간 순위표에 표시되려면 필요해요. 수면 기록은 로그인하지 않아도 쓸 수 있어요. Zevivu 서버에는 이름, 잠 친구, 밤별 요약 등이 저장되고 마이크 소리는 저장되지 않아요.",
+    "실시간 순위표에 표시되려면 필요해요. 수면 기록은 로그인하지 않아도 쓸 수 있어요. Zevivu 서버에는 이름, 잠 친구, 밤별 요약과 그 밖의 계정 데이터가 저장되고 마이크 소리는 저장되지 않아요.",
   nickname: "닉네임",
   yourNickname: "내 닉네임",
   nicknameLoading: "계정을 불러오는 중…",

@@ -34,7 +34,7 @@ const zhCN: Translation<typeof en> = {
   retryCloudSync: "重新同步",
   signOut: "退出登录",
   neededToAppearOnTheLiveBoardSleep:
-    "登录后才会出现在实时榜上。不登录也能记录睡眠。Zevivu 服务器会保存你的名字、伙伴和每晚摘要等，不保存麦克风录音。",
+    "登录后才会出现在实时榜上。不登录也能记录睡眠。Zevivu 服务器会保存你的名字、伙伴、每晚摘要和其他账号数据，不保存麦克风录音。",
   nickname: "昵称",
   yourNickname: "你的昵称",
   nicknameLoading: "正在加载账号…",

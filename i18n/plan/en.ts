@@ -156,7 +156,6 @@ const en = {
   rcpxEditPlan: "Edit plan",
   rcpxBackHome: "Back to Home",
   rcpxTotalLabel: "Total",
-  rcpxMinUnit: "min",
   lbtxEditTonight: "Edit plan",
   lbtxEditRecipe: "Edit recipe",
 } as const;

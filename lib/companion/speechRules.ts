@@ -1,3 +1,4 @@
+import { joinSentences } from "@/i18n/sentences";
 import type { TextKey, Translate, TranslationKey, TranslationParams } from "@/i18n/translate";
 
 import type { GoodnightLine, LetterLine, NightLine } from "./lines";
@@ -247,7 +248,7 @@ export function speechText(
   };
   return {
     lead: lead && text(lead),
-    main: emoji ? `${text(main)} ${emoji}` : text(main),
+    main: joinSentences([text(main), emoji]),
     tail: tail && text(tail),
   };
 }

@@ -1,3 +1,4 @@
+import { joinSentences } from "@/i18n/sentences";
 import { shortDate } from "@/i18n/shortDate";
 import type { TranslationKey } from "@/i18n/translate";
 import { type PeriodFinding, SLEEP_STEP_MIN, toneOfChange } from "@/lib/reviews/periodAnalysis";
@@ -58,12 +59,12 @@ export function periodFindingBody(
       });
     case "versus": {
       const { scoreDelta: score, sleepDeltaMin: sleep } = finding;
-      return [
-        score !== null && t(SCORE_SENTENCES[toneOfChange(score)], { value0: Math.abs(score) }),
-        sleep !== null && t(SLEEP_SENTENCES[toneOfChange(sleep, SLEEP_STEP_MIN)], { value0: hm(Math.abs(sleep)) }),
-      ]
-        .filter(Boolean)
-        .join(" ");
+      return joinSentences([
+        score === null ? null : t(SCORE_SENTENCES[toneOfChange(score)], { value0: Math.abs(score) }),
+        sleep === null
+          ? null
+          : t(SLEEP_SENTENCES[toneOfChange(sleep, SLEEP_STEP_MIN)], { value0: hm(Math.abs(sleep)) }),
+      ]);
     }
     case "trend": {
       const { delta, nights } = finding;
@@ -77,10 +78,10 @@ export function periodFindingBody(
       });
     case "range": {
       const { best, worst } = finding;
-      return [
+      return joinSentences([
         t("hpxRangeBest", { value0: shortDate(best.endedAt, formats), value1: best.score }),
         t("hpxRangeLowest", { value0: shortDate(worst.endedAt, formats), value1: worst.score }),
-      ].join(" ");
+      ]);
     }
   }
 }

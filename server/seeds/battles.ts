@@ -19,7 +19,7 @@ export const SETTLED_BATTLE_ID = stableId("battle:Early Lights Out");
 const EARLY_LIGHTS_OUT: Battle["content"] = {
   en: { title: "Early Lights Out", description: "A free week to warm up: lights out on time, seven nights in a row." },
   ja: { title: "早めの消灯ウィーク", description: "参加無料のウォームアップ。7夜続けて、時間どおりに消灯しましょう。" },
-  ko: { title: "일찍 불 끄기 주간", description: "무료로 몸을 푸는 한 주. 7일 밤 연속 제시간에 불을 꺼요." },
+  ko: { title: "일찍 불 끄기 주간", description: "참가비 없이 몸을 푸는 한 주. 7일 연속 제시간에 불을 꺼요." },
   "zh-CN": { title: "早早熄灯周", description: "免费热身的一周：连续七晚准时熄灯。" },
   "zh-TW": { title: "早早熄燈週", description: "免費暖身的一週：連續七晚準時熄燈。" },
 };

@@ -25,11 +25,11 @@ const CONTENT = {
     description: "Does your sleep score end in the day's digit? Then SUP is yours.",
   },
   ja: {
-    title: "ラッキーナンバーの 2 週間",
+    title: "ラッキーナンバーの2週間",
     description: "睡眠スコアの下一桁がその日の数字と同じなら、SUP がもらえます。",
   },
   ko: { title: "행운의 숫자 2주", description: "수면 점수의 끝자리가 그날의 숫자와 같으면 SUP를 받아요." },
-  "zh-CN": { title: "幸运数字双周", description: "睡眠分数的个位数与当天的数字相同，就能领取 SUP。" },
+  "zh-CN": { title: "幸运数字双周", description: "睡眠得分的个位数与当天的数字相同，就能领取 SUP。" },
   "zh-TW": { title: "幸運數字雙週", description: "睡眠分數的個位數與當天的數字相同，就能領取 SUP。" },
 };
 

@@ -5,5 +5,5 @@ test.each([
   [`約 ${NUMBER_MARK} 分`, ["約 ", " 分"]],
   ["a few", ["a few", ""]],
 ])("cuts %j around its number", (text, parts) => {
-  expect(aroundNumber(text, NUMBER_MARK)).toEqual(parts);
+  expect(aroundNumber(text)).toEqual(parts);
 });
