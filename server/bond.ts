@@ -1,7 +1,8 @@
+import { wholeNightScore } from "@/lib/analysis/nightView";
 import type { SupSource } from "@/lib/challenge/rewardRules";
 import { type Bond, BOND_STEP, type BondCounts } from "@/lib/companion/collectibles";
 import type { SleepSummary } from "@/lib/night/types";
-import { mean, sum } from "@/lib/numbers/averages";
+import { mean, present, sum } from "@/lib/numbers/averages";
 import { localDateKey } from "@/lib/time/dayKeys";
 import { WEEK } from "@/lib/time/durations";
 
@@ -23,8 +24,8 @@ export function noteHelp(world: World, account: Account): void {
 function isClearlyBetter(night: SleepSummary, nights: readonly SleepSummary[]): boolean {
   const end = Date.parse(night.endedAt);
   const weekBefore = nights.filter(({ endedAt }) => Date.parse(endedAt) < end && Date.parse(endedAt) >= end - WEEK);
-  const usual = mean(weekBefore.map(({ score }) => score));
-  return usual !== null && night.score >= usual + CLEARLY_BETTER;
+  const usual = mean(weekBefore.map(wholeNightScore).filter(present));
+  return usual !== null && (wholeNightScore(night) ?? 0) >= usual + CLEARLY_BETTER;
 }
 
 /** At most one point of each kind a day, since the first character was met. */

@@ -1,6 +1,8 @@
 import http from "node:http";
 import type { AddressInfo } from "node:net";
 
+import { isTimeZone } from "@/lib/time/dayKeys";
+
 import { serveSite } from "./site";
 import type { Account, World } from "./world";
 
@@ -155,6 +157,12 @@ function accountOf(world: World, token: string): Account {
   return account;
 }
 
+/** After a flight the phone tells its new zone with whatever it asks first. */
+function noteZone(account: Account, { query }: Pick<Call, "query">): void {
+  const timeZone = query.get("timeZone");
+  if (isTimeZone(timeZone)) account.timeZone = timeZone;
+}
+
 function optionalAccountOf(world: World, token: string): Account | null {
   const account = world.accounts.get(world.tokens.get(token) ?? "");
   return account?.deletion === null ? account : null;
@@ -172,9 +180,10 @@ export async function answerCall(
   for (const route of routes) {
     const params = route.method === method ? matchPath(route.path, path) : null;
     if (!params) continue;
-    return route.open
-      ? route.answer({ ...call, params }, world, optionalAccountOf(world, call.token))
-      : route.answer({ ...call, params }, world, accountOf(world, call.token));
+    if (route.open) return route.answer({ ...call, params }, world, optionalAccountOf(world, call.token));
+    const account = accountOf(world, call.token);
+    noteZone(account, call);
+    return route.answer({ ...call, params }, world, account);
   }
   throw new Refusal(404, "not_found");
 }

@@ -1,10 +1,11 @@
 import { isPastSpan } from "@/lib/health/valueRules";
 import * as json from "@/lib/json/readers";
 import { withGivenScore } from "@/lib/night/nightRecord";
+import { readUtcOffset } from "@/lib/night/storedNight";
 import { isTimeZone } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
 
-import { keepNights, nightsOf } from "./accountNights";
+import { keepNights, nightsOf, withClocks } from "./accountNights";
 import { checked } from "./body";
 import type { Route } from "./http";
 
@@ -26,6 +27,7 @@ const readNight = json.object({
   snoreMs: json.optional(json.number),
   eventCounts: json.optional(json.record(json.count)),
   recovered: json.flag,
+  utcOffsetMin: readUtcOffset,
 });
 
 type Upload = json.Read<typeof readNight>;
@@ -45,12 +47,15 @@ export const nightRoutes: Route[] = [
     path: "/nights",
     answer({ body }, world, account) {
       const nights = checked(body.nights, readUploads(world.now().getTime()));
-      if (isTimeZone(body.timeZone)) account.timeZone = body.timeZone;
-      keepNights(
-        world,
-        account,
-        nights.map((night) => withGivenScore(night, night)),
-      );
+      const { timeZone } = body;
+      if (isTimeZone(timeZone)) account.timeZone = timeZone;
+      // An older app tells only where the phone is now, which is truest when a night first arrives.
+      const clocked = nights.map((night) => {
+        const utcOffsetMin = night.utcOffsetMin ?? account.nights.get(night.sessionId)?.utcOffsetMin;
+        const known = withGivenScore({ ...night, utcOffsetMin }, night);
+        return isTimeZone(timeZone) ? withClocks(known, timeZone) : known;
+      });
+      keepNights(world, account, clocked);
       return { saved: nights.length };
     },
   },

@@ -25,6 +25,21 @@ test("uploaded nights are grouped by the zone asked for, without today, until it
   expect(await reviewOf([], "Mars")).toEqual({ status: 400, code: "review_time_zone_invalid" });
 });
 
+test("naps, try-outs and forgotten recordings leave the average alone, and a flight moves no night", async () => {
+  // They end at 07:00 of the next day in Seoul.
+  const inSeoul = (day: number, hours: number) =>
+    testNight(`2026-03-${day}T22:00:00Z`, {
+      startedAt: new Date(Date.UTC(2026, 2, day, 22) - hours * HOUR).toISOString(),
+      durationMs: hours * HOUR,
+      sleepMs: hours * HOUR,
+      utcOffsetMin: 540,
+    });
+  const nights = [inSeoul(17, 8), inSeoul(18, 8), inSeoul(19, 8), inSeoul(20, 0.1), inSeoul(21, 2), inSeoul(22, 19)];
+  const { current } = (await reviewOf(nights, "America/Los_Angeles")).report;
+  expect(current.averageSleepMs).toBe(8 * HOUR);
+  expect(current.days.map(({ date }) => date)).toEqual(["2026-03-18", "2026-03-19", "2026-03-20", "2026-03-23"]);
+});
+
 test.each([
   ["one version", {}, { reason: "ready", sleepDeltaMs: HOUR / 2, snoreDeltaMs: 0 }],
   ["two builds", { summaryVersion: "mic-v1:web:2" }, { reason: "version", sleepDeltaMs: null, snoreDeltaMs: null }],

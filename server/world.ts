@@ -19,7 +19,7 @@ export type Account = {
   nights: Map<string, SleepSummary>;
   /** Session ids of nights that no longer count against other people's. */
   erased: Set<string>;
-  /** The zone of the last upload of nights. */
+  /** The zone that the phone told last. */
   timeZone: string;
   createdAt: string;
   /** One of the seed's many other sleepers. */

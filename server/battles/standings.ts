@@ -28,7 +28,7 @@ export function entrantsOf(world: World, { joinedAt }: Contest): Account[] {
 
 /** Each day's best score among the nights that began in the span. */
 function scoresBetween(account: Account, from: number, until: number): number[] {
-  const nights = bestNightByDay(account, account.timeZone, ({ startedAt }) => {
+  const nights = bestNightByDay(account, ({ startedAt }) => {
     const start = Date.parse(startedAt);
     return start >= from && start < until;
   });

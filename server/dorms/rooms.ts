@@ -68,17 +68,19 @@ export function roomOf(world: World, account: Account): Room | undefined {
   return [...roomsOf(world)].find((room) => residents(room).some((stay) => stay.account === account));
 }
 
+type Counts = (night: SleepSummary) => boolean;
+
 /** The best night of each day, of those that ended from `from` until just before `to`; newest first. */
-export function nightsWithin(account: Account, from: number, to: number): Map<DayKey, SleepSummary> {
-  const within = [...account.nights].filter(
-    ([, { endedAt }]) => Date.parse(endedAt) >= from && Date.parse(endedAt) < to,
-  );
-  return bestNightByDay({ ...account, nights: new Map(within) });
+export function nightsWithin(account: Account, from: number, to: number, counts?: Counts): Map<DayKey, SleepSummary> {
+  return bestNightByDay(account, (night) => {
+    const end = Date.parse(night.endedAt);
+    return end >= from && end < to && (counts?.(night) ?? true);
+  });
 }
 
 /** Nights from before moving in count for nothing in a dorm. */
-export function nightsOfStay({ account, since }: Stay, from: number, to: number): Map<DayKey, SleepSummary> {
-  return nightsWithin(account, Math.max(from, since), to);
+export function nightsOfStay(stay: Stay, from: number, to: number, counts?: Counts): Map<DayKey, SleepSummary> {
+  return nightsWithin(stay.account, Math.max(from, stay.since), to, counts);
 }
 
 /** A night belongs to the day it ends on, so a season begun after noon has its first day tomorrow. */

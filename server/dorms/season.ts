@@ -18,8 +18,7 @@ const occasionOf = ({ id, season }: Room) => `${id}:${season.number}`;
 export function fullNights(room: Room, stay: Stay, from: number, to: number): DayKey[] {
   const enough = DORM_TASKS[room.taskId].hours * HOUR;
   // A short night with a better score mustn't hide the long one of the same day.
-  const nights = new Map([...stay.account.nights].filter(([, night]) => sleepTimeMs(night) >= enough));
-  return [...nightsOfStay({ ...stay, account: { ...stay.account, nights } }, from, to).keys()];
+  return [...nightsOfStay(stay, from, to, (night) => sleepTimeMs(night) >= enough).keys()];
 }
 
 export function seasonNights(world: World, room: Room, stay: Stay): DayKey[] {

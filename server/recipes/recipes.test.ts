@@ -1,8 +1,10 @@
+import type { SleepSummary } from "@/lib/night/types";
 import type { Recipe } from "@/lib/recipes/recipe";
 import type { RecipeReportList } from "@/lib/recipes/reports";
 import { draftFromTemplate, RECIPE_TEMPLATES } from "@/lib/recipes/templates";
 import { DAY, HOUR } from "@/lib/time/durations";
 import { cloudCopy, namedNight } from "@/testing/sampleNights";
+import { testNight } from "@/testing/testNight";
 import { testServer } from "@/testing/testServer";
 
 import { keepNight } from "../accountNights";
@@ -79,6 +81,28 @@ test("a trial counts once it has lasted a week, by the nights that were kept", a
   for (const day of [5, 6, 7]) await ask(mina, `PUT ${path}/trials/answer`, { day: `2026-03-0${day}`, answer: "yes" });
   await ask(mina, `POST ${path}/trials/finish`);
   expect(await trials()).toMatchObject({ finished: 1, avgDelta: expect.any(Number) });
+});
+
+test("a trial is judged by the clocks of its sleeper, also after a flight", async () => {
+  const { world, ask } = testServer(livedIn, "2026-03-01T12:00:00Z");
+  const [jonas, ada] = [accountNamed(world, "Jonas"), addAccount(world)];
+  const path = `/recipes/${(await ask<{ recipe: Recipe }>(jonas, "POST /recipes", DRAFT)).recipe.id}`;
+  // In Tokyo they end at 07:00, when most of the world still has the day before.
+  const sleep = (day: number, score: number) =>
+    testNight(new Date(Date.UTC(2026, 2, day - 1, 22)).toISOString(), { score });
+  const upload = (timeZone: string, ...nights: SleepSummary[]) => ask(ada, "PUT /nights", { nights, timeZone });
+  await upload("Asia/Tokyo", sleep(-1, 60), sleep(0, 60), sleep(1, 60));
+  await ask(ada, `POST ${path}/trials`);
+  for (const day of [2, 3, 4, 5, 6, 7, 8]) {
+    moveClock(world, DAY);
+    const kept = day % 2 === 0;
+    await upload("Asia/Tokyo", sleep(day, kept ? 90 : 30));
+    await ask(ada, `PUT ${path}/trials/answer`, { day: `2026-03-0${day}`, answer: kept ? "yes" : "no" });
+  }
+  await upload("America/Los_Angeles");
+  await ask(ada, `POST ${path}/trials/finish`);
+  const { recipe } = await ask<{ recipe: Recipe }>(ada, `GET ${path}`);
+  expect(recipe.trials).toEqual({ finished: 1, avgDelta: 30 });
 });
 
 test("a trial begun after midnight has its first night at once", async () => {
