@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/language";
 import { activity, EVENT_KINDS, eventTotals, type NightActivity } from "@/lib/analysis/activity";
 import { stripTicks } from "@/lib/analysis/nightView";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { Grow } from "@/ui/motion";
 import { Type } from "@/ui/type";
 
@@ -22,7 +23,8 @@ const MIN_WIDTH = 2;
 
 /** When in the night something was heard. */
 export function ActivityCard({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
-  const { t, clock24 } = useI18n();
+  const { t } = useI18n();
+  const clock = useNightClock(night);
   const tone = cardTone(dark);
   const heard = activity(night);
   const frame = { dark, title: t("reportEvents"), sub: t("rpxActivitySub") };
@@ -47,22 +49,19 @@ export function ActivityCard({ night, dark = true }: { night: SleepSummary; dark
   return (
     <Card {...frame}>
       <View>
-        <Chart
-          height={HEIGHT}
-          label={`${frame.title}, ${clock24(night.startedAt)} – ${clock24(night.endedAt)}: ${told}`}
-        >
+        <Chart height={HEIGHT} label={`${frame.title}, ${clock(night.startedAt)} – ${clock(night.endedAt)}: ${told}`}>
           {(width) => (
             <Grow>
               <Columns night={night} heard={heard} width={width} tone={tone} />
             </Grow>
           )}
         </Chart>
-        <TimeAxis times={stripTicks(night).map((at) => clock24(at))} color={tone.muted} />
+        <TimeAxis times={stripTicks(night).map((at) => clock(at))} color={tone.muted} />
       </View>
       {peak && peak.total >= 2 ? (
         <Text style={[Type.caption, { color: tone.ink }]}>
           {t("rpxActivityPeak", {
-            value0: `${clock24(peak.start)}–${clock24(peak.start + HALF_HOUR)}`,
+            value0: `${clock(peak.start)}–${clock(peak.start + HALF_HOUR)}`,
             value1: peak.total,
           })}
         </Text>

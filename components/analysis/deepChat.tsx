@@ -5,7 +5,8 @@ import type { Translate } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
 import { DEEP_QUESTIONS, deepAnswer, type DeepQuestion } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
-import type { BuddyId } from "@/lib/night/types";
+import type { BuddyId, SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { announce } from "@/ui/announce";
 import { BuddyBubble, MyBubble } from "@/ui/chat";
 import { Chip, ChipRow } from "@/ui/chip";
@@ -15,9 +16,11 @@ import { ReportColor } from "./reportTone";
 
 const REPLY_PAUSE_MS = 900;
 
+type DeepChatProps = { night: SleepSummary; reading: DeepReading; buddyId: BuddyId; t: Translate };
 type DeepChatMessage = { from: "me" | "buddy"; text: string };
 
-function useDeepChat(reading: DeepReading, t: Translate) {
+function useDeepChat({ night, reading, t }: Omit<DeepChatProps, "buddyId">) {
+  const clock = useNightClock(night);
   const [messages, setMessages] = useState<DeepChatMessage[]>([]);
   const [asked, setAsked] = useState<DeepQuestion[]>([]);
   const [waiting, setWaiting] = useState(false);
@@ -30,7 +33,7 @@ function useDeepChat(reading: DeepReading, t: Translate) {
     setMessages((before) => [...before, { from: "me", text }]);
     setWaiting(true);
     reply.current = setTimeout(() => {
-      const answer = deepAnswer(question, reading, t);
+      const answer = deepAnswer(question, reading, t, clock);
       setWaiting(false);
       setMessages((before) => [...before, ...answer.map((line) => ({ from: "buddy" as const, text: line }))]);
       announce(joinSentences(answer));
@@ -40,8 +43,8 @@ function useDeepChat(reading: DeepReading, t: Translate) {
 }
 
 /** Questions about the night, each asked and answered once. */
-export function DeepChat({ reading, buddyId, t }: { reading: DeepReading; buddyId: BuddyId; t: Translate }) {
-  const { messages, open, waiting, ask } = useDeepChat(reading, t);
+export function DeepChat({ night, reading, buddyId, t }: DeepChatProps) {
+  const { messages, open, waiting, ask } = useDeepChat({ night, reading, t });
   return (
     <>
       {messages.map(({ from, text }, place) =>

@@ -9,6 +9,7 @@ import { open } from "@/lib/app/navigation";
 import { buddyName } from "@/lib/companion/voice";
 import { useNightWords } from "@/lib/night/nightWords";
 import type { BuddyId, SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { Button } from "@/ui/button";
 import { BuddyDisc } from "@/ui/chat";
 import { Type } from "@/ui/type";
@@ -31,7 +32,7 @@ export function DeepReadingCard({ night, reading, buddyId }: Told & { night: Sle
         ))}
       </Panel>
       <Panel title={`🕒 ${t("deepTimeline")}`}>
-        <Timeline reading={reading} />
+        <Timeline night={night} reading={reading} />
       </Panel>
       <Panel title={`🔍 ${t("deepCause")}`}>
         <Text style={styles.body}>
@@ -51,7 +52,7 @@ export function DeepReadingCard({ night, reading, buddyId }: Told & { night: Sle
         />
       </Panel>
       <Panel title={`💬 ${t("deepAsk", { value0: buddyName(buddyId) })}`}>
-        <DeepChat reading={reading} buddyId={buddyId} t={t} />
+        <DeepChat night={night} reading={reading} buddyId={buddyId} t={t} />
       </Panel>
       <Text style={styles.disclaimer}>{t("deepDisclaimer")}</Text>
     </View>
@@ -118,8 +119,10 @@ function MetricRow({ metric: { key, value, status } }: { metric: Metric }) {
   );
 }
 
-function Timeline({ reading: { inBedAt, asleepAt, wokeAt, moments } }: { reading: DeepReading }) {
-  const { t, clock24 } = useI18n();
+function Timeline({ night, reading }: { night: SleepSummary; reading: DeepReading }) {
+  const { t } = useI18n();
+  const clock = useNightClock(night);
+  const { inBedAt, asleepAt, wokeAt, moments } = reading;
   const rows = [
     { at: inBedAt, sign: "🛏️", text: t("deepInBed") },
     ...(asleepAt ? [{ at: asleepAt, sign: "🌙", text: t("deepAsleep") }] : []),
@@ -133,7 +136,7 @@ function Timeline({ reading: { inBedAt, asleepAt, wokeAt, moments } }: { reading
     <View style={styles.timeline}>
       {rows.map(({ at, sign, text }, place) => (
         <View key={place} style={styles.moment}>
-          <Text style={styles.clock}>{clock24(at)}</Text>
+          <Text style={styles.clock}>{clock(at)}</Text>
           <View aria-hidden style={styles.rail}>
             <View style={styles.dot} />
             {place < rows.length - 1 ? <View style={styles.line} /> : null}

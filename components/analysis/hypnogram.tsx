@@ -4,8 +4,11 @@ import Svg, { Path } from "react-native-svg";
 import { useI18n } from "@/i18n/language";
 import { EVENT_KINDS } from "@/lib/analysis/activity";
 import { type EventMark, type HypnogramNight, hypnogramShapes, type StageBar } from "@/lib/analysis/hypnogram";
+import { nightView } from "@/lib/analysis/nightView";
 import { stageMinutes, STAGES } from "@/lib/analysis/stages";
 import { formatHm } from "@/lib/night/nightTimes";
+import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { MINUTE } from "@/lib/time/durations";
 import { DayColor, NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -20,15 +23,17 @@ const ROW_HEIGHT = 22;
 const BAR = { inset: 4, height: 14 };
 const HEIGHT = MARKS_HEIGHT + STAGES.length * ROW_HEIGHT;
 
-type HypnogramProps = Omit<HypnogramNight, "events"> & Partial<Pick<HypnogramNight, "events">> & { dark?: boolean };
+type HypnogramProps = { night: SleepSummary; intervals: HypnogramNight["intervals"]; dark?: boolean };
 
 /** The stages of a night on one line each, with what was heard above them. */
-export function Hypnogram({ intervals, events = [], from, to, dark = false }: HypnogramProps) {
-  const { t, locale, clock24, formatTime } = useI18n();
+export function Hypnogram({ night, intervals, dark = false }: HypnogramProps) {
+  const { t, locale } = useI18n();
+  const clock = useNightClock(night);
+  const [from, to] = [Date.parse(night.startedAt), Date.parse(night.endedAt)];
   const color = dark ? NightColor.muted : DayColor.muted;
   const minutes = stageMinutes(intervals);
   const told = STAGES.map((stage) => `${t(STAGE_LABELS[stage])} ${formatHm(minutes[stage] * MINUTE, locale).label}`);
-  const times = [0, 0.25, 0.5, 0.75, 1].map((at) => formatTime(new Date(from + at * (to - from)), true));
+  const times = [0, 0.25, 0.5, 0.75, 1].map((at) => clock(from + at * (to - from)));
 
   return (
     <View style={styles.chart}>
@@ -40,11 +45,8 @@ export function Hypnogram({ intervals, events = [], from, to, dark = false }: Hy
         ))}
       </View>
       <View style={styles.plot}>
-        <Chart
-          height={HEIGHT}
-          label={`${t("reportStagesTitle")}, ${clock24(from)} – ${clock24(to)}: ${told.join(", ")}`}
-        >
-          {(width) => <Plot width={width} intervals={intervals} events={events} from={from} to={to} />}
+        <Chart height={HEIGHT} label={`${t("reportStagesTitle")}, ${clock(from)} – ${clock(to)}: ${told.join(", ")}`}>
+          {(width) => <Plot width={width} intervals={intervals} events={nightView(night).events} from={from} to={to} />}
         </Chart>
         <TimeAxis times={times} color={color} />
       </View>

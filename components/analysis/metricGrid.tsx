@@ -5,6 +5,7 @@ import { EFFICIENCY_OK, LATENCY_OK_MIN, RESTLESS_MOVES } from "@/lib/analysis/de
 import { countsForGoal, GOAL_MS, isOverlong, nightView } from "@/lib/analysis/nightView";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { HOUR } from "@/lib/time/durations";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { FitText } from "@/ui/fitText";
@@ -25,7 +26,8 @@ export type MetricTile = {
 };
 
 function useMetricTiles(night: SleepSummary): MetricTile[] {
-  const { t, locale, clock24 } = useI18n();
+  const { t, locale } = useI18n();
+  const clock = useNightClock(night);
   const { short, sleepMs, inBedMs, efficiency, latencyMin, quiet, counts } = nightView(night);
   const share = (value: number | null) => (value === null ? "—" : `${value}%`);
   return [
@@ -42,7 +44,7 @@ function useMetricTiles(night: SleepSummary): MetricTile[] {
       icon: { ios: "bed.double.fill", android: "king_bed" },
       label: t("rpxInBed"),
       value: formatHm(inBedMs, locale).label,
-      note: `${clock24(night.startedAt)} – ${clock24(night.endedAt)}`,
+      note: `${clock(night.startedAt)} – ${clock(night.endedAt)}`,
       good: null,
     },
     {

@@ -7,6 +7,7 @@ import { eventTotals } from "@/lib/analysis/activity";
 import { nightView, TREND_NIGHTS } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
 import type { MeasuredStages } from "@/lib/health/useMeasuredStages";
+import { nightClock } from "@/lib/night/nightClock";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { MINUTE } from "@/lib/time/durations";
@@ -62,7 +63,7 @@ export function NightOverview({ night, nights, onShare }: NightProps & { onShare
   return (
     <>
       <Text style={styles.date}>
-        {formatDate(new Date(night.endedAt), { month: "long", day: "numeric", weekday: "short" })}
+        {formatDate(nightClock(night, night.endedAt), { month: "long", day: "numeric", weekday: "short" })}
       </Text>
       <GlassCard radius={28} padding={14} style={styles.hero}>
         <SceneArt scene={sceneForNight(view)} height={150} />

@@ -5,6 +5,7 @@ import { EVENT_KINDS, eventTotals } from "@/lib/analysis/activity";
 import { interferenceText } from "@/lib/analysis/interferenceText";
 import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
 
@@ -16,7 +17,8 @@ type SoundsCardProps = { night: SleepSummary; dark?: boolean; onDetails?: () => 
 
 /** How much was heard in the night. */
 export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
-  const { t, clock24 } = useI18n();
+  const { t } = useI18n();
+  const clock = useNightClock(night);
   const tone = cardTone(dark);
   const { counts, total, snoreMin, loudestAt, loudestSeconds } = eventTotals(night);
   const privacy = useSoundPrivacy([night]);
@@ -48,7 +50,7 @@ export function SoundsCard({ night, dark = true, onDetails }: SoundsCardProps) {
       <Row
         dark={dark}
         label={t("rpxLongestSnore")}
-        value={loudestAt ? t("rpxLongestValue", { value0: clock24(loudestAt), value1: loudestSeconds }) : noLongest}
+        value={loudestAt ? t("rpxLongestValue", { value0: clock(loudestAt), value1: loudestSeconds }) : noLongest}
       />
       <Row dark={dark} label={t("reportInterference")} value={interferenceText(night, t)} />
       <Text style={[Type.micro, { color: tone.muted }]}>{privacy}</Text>

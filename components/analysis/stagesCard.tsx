@@ -38,7 +38,7 @@ export function StagesCard({ night, measured, dark = true, onConnect }: StagesCa
   const { stages } = measured;
   const { t, locale } = useI18n();
   const tone = cardTone(dark);
-  const { short, events } = nightView(night);
+  const { short } = nightView(night);
   if (stages.length === 0 || short) return <NoStages dark={dark} measured={measured} onConnect={onConnect} />;
 
   const texts = measuredTexts();
@@ -49,13 +49,7 @@ export function StagesCard({ night, measured, dark = true, onConnect }: StagesCa
   );
   return (
     <Card dark={dark} title={t("reportStagesTitle")} sub={t(texts.title)}>
-      <Hypnogram
-        intervals={stages}
-        events={events}
-        from={Date.parse(night.startedAt)}
-        to={Date.parse(night.endedAt)}
-        dark={dark}
-      />
+      <Hypnogram dark={dark} intervals={stages} night={night} />
       <SplitBar
         tone={tone}
         parts={STAGE_ORDER.map((stage) => ({

@@ -6,6 +6,7 @@ import { timeSplit } from "@/lib/analysis/timeSplit";
 import { goalText, splitMarks, splitZones } from "@/lib/analysis/timeSplitTexts";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { Grow } from "@/ui/motion";
 import { Type } from "@/ui/type";
 
@@ -17,7 +18,8 @@ import { cardTone, GOOD_COLOR, ReportColor } from "./reportTone";
 /** Where the time in bed went, and how near the sleep came to the goal. */
 export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
   const i18n = useI18n();
-  const { t, locale, clock24 } = i18n;
+  const { t, locale } = i18n;
+  const clock = useNightClock(night);
   const tone = cardTone(dark);
   const view = nightView(night);
   const { goalPercent } = view;
@@ -52,7 +54,7 @@ export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dar
         {splitMarks(split).map(({ key, at, label }) =>
           at === null ? null : (
             <View key={key} style={styles.mark}>
-              <Text style={[Type.bodyStrong, styles.clock, { color: tone.ink }]}>{clock24(at)}</Text>
+              <Text style={[Type.bodyStrong, styles.clock, { color: tone.ink }]}>{clock(at)}</Text>
               <Text numberOfLines={1} style={[Type.tiny, { color: tone.muted }]}>
                 {t(label)}
               </Text>

@@ -67,7 +67,7 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
             {t(findings.length === 1 ? "rpxAiFindingsTitleOne" : "rpxAiFindingsTitle", { value0: findings.length })}
           </Text>
           {findings.map((finding) => (
-            <FindingRow key={finding.id} finding={finding} />
+            <FindingRow key={finding.id} finding={finding} night={night} />
           ))}
         </GlassCard>
       </Appear>

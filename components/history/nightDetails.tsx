@@ -31,12 +31,7 @@ export function NightDetails({ night, measured }: { night: SleepSummary; measure
       <FiguresCard view={view} />
       {measured.stages.length > 0 && !view.short ? (
         <Card dark={false} title={t("reportStagesTitle")}>
-          <Hypnogram
-            events={view.events}
-            from={Date.parse(night.startedAt)}
-            intervals={measured.stages}
-            to={Date.parse(night.endedAt)}
-          />
+          <Hypnogram intervals={measured.stages} night={night} />
         </Card>
       ) : (
         <NoStages dark={false} measured={measured} onConnect={() => open("/wellness")} />

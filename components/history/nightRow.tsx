@@ -13,9 +13,11 @@ import { useI18n } from "@/i18n/language";
 import { shortDate } from "@/i18n/shortDate";
 import { wholeNightScore } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
+import { nightClock } from "@/lib/night/nightClock";
 import { formatHm } from "@/lib/night/nightTimes";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { type NightTrend, scoreBand } from "@/lib/reviews/periodFigures";
 import { NO_FIGURE } from "@/lib/reviews/wording";
 import { AppIcon } from "@/ui/appIcon";
@@ -40,10 +42,11 @@ type NightRowProps = { night: SleepSummary; trend?: NightTrend; first: boolean }
 /** One night of the list, dated by its morning; it opens the night's report. */
 export const NightRow = memo(function NightRow({ night, trend, first }: NightRowProps) {
   const i18n = useI18n();
-  const { t, locale, clock24, formatDate } = i18n;
-  const morning = new Date(night.endedAt);
+  const { t, locale, formatDate } = i18n;
+  const clock = useNightClock(night);
+  const morning = nightClock(night, night.endedAt);
   const score = wholeNightScore(night);
-  const window = `${clock24(night.startedAt)} – ${clock24(morning)}`;
+  const window = `${clock(night.startedAt)} – ${clock(night.endedAt)}`;
   const length = formatHm(sleepTimeMs(night), locale).label;
   const arrow = trend && ARROWS[trend.direction];
   const spoken = [

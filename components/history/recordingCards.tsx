@@ -6,20 +6,23 @@ import { cardTone } from "@/components/analysis/reportTone";
 import { useI18n } from "@/i18n/language";
 import { interferenceText } from "@/lib/analysis/interferenceText";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { GlassCard } from "@/ui/glass";
 import { Type } from "@/ui/type";
 
 const tone = cardTone(false);
 
-export function TimelineCard({ night: { startedAt, endedAt, recovered } }: { night: SleepSummary }) {
-  const { t, clock24 } = useI18n();
+export function TimelineCard({ night }: { night: SleepSummary }) {
+  const { t } = useI18n();
+  const clock = useNightClock(night);
+  const { startedAt, endedAt, recovered } = night;
   return (
     <Card dark={false} title={t("timeline")}>
       <View>
-        <Step text={t("sessionStart")} time={clock24(startedAt)} />
+        <Step text={t("sessionStart")} time={clock(startedAt)} />
         <View style={styles.rail} />
-        <Step text={t(recovered ? "recoveredFromUnfinishedRecording" : "endedInTheApp")} time={clock24(endedAt)} />
+        <Step text={t(recovered ? "recoveredFromUnfinishedRecording" : "endedInTheApp")} time={clock(endedAt)} />
       </View>
     </Card>
   );

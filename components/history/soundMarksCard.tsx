@@ -8,6 +8,7 @@ import { eventTotals } from "@/lib/analysis/activity";
 import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
 import { disruptionLabel } from "@/lib/night/nightTimes";
 import type { SleepEvent, SleepEventKind, SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { Type } from "@/ui/type";
 
@@ -23,8 +24,10 @@ const ICONS: Record<SleepEventKind, IconSpec> = {
 /** A snorer's night has hundreds of marks; so many are drawn in one frame. */
 const LINES_A_FRAME = 25;
 
+type SoundMarksCardProps = { night: SleepSummary; events: readonly SleepEvent[] };
+
 /** Every single mark of a night; `events` are its own, earliest first. */
-export function SoundMarksCard({ night, events }: { night: SleepSummary; events: readonly SleepEvent[] }) {
+export function SoundMarksCard({ night, events }: SoundMarksCardProps) {
   const { t } = useI18n();
   const { noDetail, total } = eventTotals(night);
   const batches = Array.from({ length: Math.ceil(events.length / LINES_A_FRAME) }, (_, batch) => batch * LINES_A_FRAME);
@@ -37,19 +40,20 @@ export function SoundMarksCard({ night, events }: { night: SleepSummary; events:
       {events.length === 0 && <Text style={styles.none}>{t(noDetail ? "rpxNoDetail" : "historyNoDisruptions")}</Text>}
       <OneByOne>
         {batches.map((from) => (
-          <MarkLines key={from} events={events} from={from} />
+          <MarkLines key={from} events={events} from={from} night={night} />
         ))}
       </OneByOne>
     </Card>
   );
 }
 
-function MarkLines({ events, from }: { events: readonly SleepEvent[]; from: number }) {
-  const { t, locale, clock24 } = useI18n();
+function MarkLines({ night, events, from }: SoundMarksCardProps & { from: number }) {
+  const { t, locale } = useI18n();
+  const clock = useNightClock(night);
   return events.slice(from, from + LINES_A_FRAME).map(({ kind, startedAt, durationMs }, place) => (
     <View key={place} style={styles.line}>
       <AppIcon color={tone.accent} name={ICONS[kind]} size={15} style={styles.disc} />
-      <Text style={styles.figure}>{clock24(startedAt)}</Text>
+      <Text style={styles.figure}>{clock(startedAt)}</Text>
       <Text style={styles.kind}>{disruptionLabel(kind, locale)}</Text>
       <Text style={styles.figure}>{t("reportSeconds", { value0: Math.max(1, Math.round(durationMs / 1_000)) })}</Text>
     </View>

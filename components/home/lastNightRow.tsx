@@ -4,7 +4,9 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { LastNight } from "@/lib/home/useLastNight";
+import { nightClock } from "@/lib/night/nightClock";
 import { formatHm, formatNightDate } from "@/lib/night/nightTimes";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { Button } from "@/ui/button";
 import { CountTo } from "@/ui/motion";
 import { PressScale } from "@/ui/pressScale";
@@ -17,15 +19,16 @@ const isInstant = (text: string) => !Number.isNaN(Date.parse(text));
 
 /** Last night in figures, and the way to its report. */
 export function LastNightRow({ night, isSample, endedToday, score }: LastNight) {
-  const { t, locale, clock24 } = useI18n();
+  const { t, locale } = useI18n();
+  const clock = useNightClock(night);
   const styles = useThemeStyles(createStyles);
   const { sessionId, startedAt, endedAt, durationMs } = night;
 
   const show = () => open(isSample ? "/sleep" : { pathname: "/night-summary", params: { id: sessionId } });
-  const title = isSample || endedToday ? t("lastNight") : formatNightDate(endedAt, locale);
+  const title = isSample || endedToday ? t("lastNight") : formatNightDate(nightClock(night, endedAt), locale);
   const length = formatHm(durationMs, locale).label;
   const timed = isInstant(startedAt) && isInstant(endedAt);
-  const window = timed ? `${clock24(startedAt)} – ${clock24(endedAt)}` : null;
+  const window = timed ? `${clock(startedAt)} – ${clock(endedAt)}` : null;
   const action = t(isSample ? "homeRecordFirstNight" : "viewReport");
   return (
     <View style={styles.row}>

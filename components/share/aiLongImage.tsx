@@ -6,9 +6,9 @@ import type { DeepReading } from "@/lib/analysis/deepReading";
 import type { AiFinding, FindingTone } from "@/lib/analysis/findings";
 import { FINDING_TITLES, findingBody } from "@/lib/analysis/findingTexts";
 import { wholeNightScore } from "@/lib/analysis/nightView";
-import { formatHm } from "@/lib/night/nightTimes";
 import { useNightWords } from "@/lib/night/nightWords";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { nightDateLine } from "@/lib/share/figureTexts";
 import { aiShareLine, nightHeadline } from "@/lib/share/nightFigures";
 import { buddyPose } from "@/ui/brand";
@@ -70,7 +70,7 @@ export function AiLongImage({ night, nights, reading, findings, name, buddyId, w
         </View>
       </LongCard>
       {findings.map((finding) => (
-        <FindingCard key={finding.id} finding={finding} />
+        <FindingCard key={finding.id} finding={finding} night={night} />
       ))}
       <TrendTable night={night} nights={nights} showBars={false} />
       <LongCard icon={{ ios: "lightbulb.fill", android: "lightbulb" }} title={t("deepTonight")}>
@@ -81,8 +81,10 @@ export function AiLongImage({ night, nights, reading, findings, name, buddyId, w
   );
 }
 
-function FindingCard({ finding }: { finding: AiFinding }) {
-  const { t, locale } = useI18n();
+function FindingCard({ finding, night }: { finding: AiFinding; night: SleepSummary }) {
+  const i18n = useI18n();
+  const { t } = i18n;
+  const clock = useNightClock(night);
   return (
     <LongCard>
       <View style={styles.head}>
@@ -91,7 +93,7 @@ function FindingCard({ finding }: { finding: AiFinding }) {
         </Text>
         <StatusPill kind={finding.tone} label={t(FINDING_TONE_LABELS[finding.tone])} />
       </View>
-      <Text style={styles.body}>{findingBody(finding, t, (ms) => formatHm(ms, locale).label)}</Text>
+      <Text style={styles.body}>{findingBody(finding, i18n, clock)}</Text>
     </LongCard>
   );
 }

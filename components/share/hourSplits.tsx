@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import type { ActivityBin } from "@/lib/analysis/activity";
+import type { NightActivity } from "@/lib/analysis/activity";
+import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { ProgressBar } from "@/ui/progressBar";
 
 import { LongCard } from "./longCard";
@@ -13,8 +15,9 @@ const SMALLEST_PERCENT = 6;
 const barPercent = (total: number, max: number) => (total > 0 ? Math.max(SMALLEST_PERCENT, (total / max) * 100) : 0);
 
 /** The night, one row for each hour since the recording began. */
-export function HourSplits({ bins, max }: { bins: readonly ActivityBin[]; max: number }) {
-  const { t, clock24, formatNumber } = useI18n();
+export function HourSplits({ night, hourly: { bins, max } }: { night: SleepSummary; hourly: NightActivity }) {
+  const { t, formatNumber } = useI18n();
+  const clock = useNightClock(night);
   const tone = useLongTone();
   const head = { ...styles.head, color: tone.muted };
   const cell = { ...styles.cell, color: tone.ink };
@@ -31,7 +34,7 @@ export function HourSplits({ bins, max }: { bins: readonly ActivityBin[]; max: n
         {bins.map(({ start, counts, total }, place) => (
           <View key={start} style={[styles.row, styles.body, place % 2 === 0 && { backgroundColor: tone.stripe }]}>
             <Text style={[cell, styles.hour, styles.ordinal]}>{formatNumber(place + 1)}</Text>
-            <Text style={[cell, styles.time, styles.clock]}>{clock24(start)}</Text>
+            <Text style={[cell, styles.time, styles.clock]}>{clock(start)}</Text>
             <ProgressBar
               fill={tone.accent}
               height={10}

@@ -5,7 +5,7 @@ import { useI18n } from "@/i18n/language";
 import { EVENT_KINDS, eventTotals, type NightActivity } from "@/lib/analysis/activity";
 import { stripTicks } from "@/lib/analysis/nightView";
 import type { SleepSummary } from "@/lib/night/types";
-import { clockRange } from "@/lib/share/figureTexts";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { MINUTE } from "@/lib/time/durations";
 
 import { SummaryRowDot } from "./labelText";
@@ -17,8 +17,8 @@ export const FINE_BIN_MIN = 15;
 
 /** What was heard, and when. */
 export function NightEvents({ night, fine: { bins, peak } }: { night: SleepSummary; fine: NightActivity }) {
-  const i18n = useI18n();
-  const { t, clock24, formatNumber } = i18n;
+  const { t, formatNumber } = useI18n();
+  const clock = useNightClock(night);
   const { counts, total, loudestAt, loudestSeconds } = eventTotals(night);
   const bars = bins.map((bin) => ({
     key: bin.start,
@@ -26,7 +26,7 @@ export function NightEvents({ night, fine: { bins, peak } }: { night: SleepSumma
   }));
   return (
     <LongCard icon={LongIcons.sound} title={t("reportEvents")}>
-      <StackedBars bars={bars} height={96} highlight={peak?.start} ticks={stripTicks(night).map((at) => clock24(at))} />
+      <StackedBars bars={bars} height={96} highlight={peak?.start} ticks={stripTicks(night).map((at) => clock(at))} />
       <View style={styles.legend}>
         {EVENT_KINDS.filter((kind) => counts[kind] > 0).map((kind) => (
           <SummaryRowDot
@@ -41,7 +41,7 @@ export function NightEvents({ night, fine: { bins, peak } }: { night: SleepSumma
           <SummaryRow
             icon={LongIcons.bars}
             label={t("shxBusiest")}
-            value={`${clockRange(peak.start, peak.start + FINE_BIN_MIN * MINUTE, i18n)} · ${formatNumber(peak.total)}`}
+            value={`${clock(peak.start)}–${clock(peak.start + FINE_BIN_MIN * MINUTE)} · ${formatNumber(peak.total)}`}
           />
         )}
         <SummaryRow
@@ -53,7 +53,7 @@ export function NightEvents({ night, fine: { bins, peak } }: { night: SleepSumma
           <SummaryRow
             icon={LongIcons.snore}
             label={t("rpxLongestSnore")}
-            value={t("rpxLongestValue", { value0: clock24(loudestAt), value1: loudestSeconds })}
+            value={t("rpxLongestValue", { value0: clock(loudestAt), value1: loudestSeconds })}
           />
         )}
       </View>

@@ -7,7 +7,7 @@ import { highlights } from "@/lib/analysis/nightBadges";
 import { nightView } from "@/lib/analysis/nightView";
 import type { StageSegment } from "@/lib/analysis/stages";
 import type { SleepSummary } from "@/lib/night/types";
-import { clockRange, nightDateLine } from "@/lib/share/figureTexts";
+import { nightRange, nightDateLine } from "@/lib/share/figureTexts";
 import { nightCells, nightHeadline, nightMilestone, snoreMinutes } from "@/lib/share/nightFigures";
 import { HOUR_MINUTES } from "@/lib/time/durations";
 import { buddyPose } from "@/ui/brand";
@@ -61,7 +61,7 @@ export function NightLongImage(props: NightLongImageProps) {
       </LongCard>
       <TimeInBed mascot={sleeping} night={night} stages={stages} />
       {fine.bins.length > 0 && <NightEvents fine={fine} night={night} />}
-      {hourly.bins.length > 0 && <HourSplits bins={hourly.bins} max={hourly.max} />}
+      {hourly.bins.length > 0 && <HourSplits hourly={hourly} night={night} />}
       <TrendTable night={night} nights={nights} />
       <LongFooter note={i18n.t("rpxDataDisclaimer")} />
     </LongPage>
@@ -75,7 +75,7 @@ function NightChips({ night }: { night: SleepSummary }) {
   const snored = snoreMinutes(night);
   return (
     <>
-      <HeroChip icon={LongIcons.bed} text={clockRange(night.startedAt, night.endedAt, i18n)} />
+      <HeroChip icon={LongIcons.bed} text={nightRange(night, i18n)} />
       {quiet !== null && <HeroChip icon={LongIcons.sound} text={`${t("reportQuiet")} ${formatNumber(quiet)}%`} />}
       {snored !== null && (
         <HeroChip icon={LongIcons.snore} text={`${t("reportEventSnore")} ${t("reportMinutes", { value0: snored })}`} />

@@ -11,6 +11,7 @@ import { timeSplit } from "@/lib/analysis/timeSplit";
 import { goalText, type SplitMark, splitMarks, splitZones } from "@/lib/analysis/timeSplitTexts";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
+import { useNightClock } from "@/lib/night/useNightClock";
 import { greatestBy, sum } from "@/lib/numbers/averages";
 import { MINUTE } from "@/lib/time/durations";
 import type { IconSpec } from "@/ui/appIcon";
@@ -36,7 +37,8 @@ type MeasuredNight = { night: SleepSummary; stages: readonly StageSegment[] };
 /** Where the time in bed went, the stages if a watch measured them, and the night's clock times. */
 export function TimeInBed({ night, stages, mascot }: MeasuredNight & { mascot: ImageProps["source"] }) {
   const i18n = useI18n();
-  const { t, locale, clock24 } = i18n;
+  const { t, locale } = i18n;
+  const clock = useNightClock(night);
   const view = nightView(night);
   const split = timeSplit(night);
   const zones = splitZones(split);
@@ -64,7 +66,7 @@ export function TimeInBed({ night, stages, mascot }: MeasuredNight & { mascot: I
       {stages.length > 0 && !view.short && <MeasuredStages night={night} stages={stages} />}
       <View style={styles.clocks}>
         {splitMarks(split).map(({ key, at, label }) =>
-          at === null ? null : <SummaryRow key={key} icon={MARK_ICONS[key]} label={t(label)} value={clock24(at)} />,
+          at === null ? null : <SummaryRow key={key} icon={MARK_ICONS[key]} label={t(label)} value={clock(at)} />,
         )}
         {countsForGoal(night) && (
           <SummaryRow
@@ -86,13 +88,7 @@ function MeasuredStages({ night, stages }: MeasuredNight) {
   return (
     <View style={styles.stages}>
       <LabelText text={t("reportStagesTitle")} />
-      <Hypnogram
-        dark={revoz}
-        events={nightView(night).events}
-        from={Date.parse(night.startedAt)}
-        intervals={stages}
-        to={Date.parse(night.endedAt)}
-      />
+      <Hypnogram dark={revoz} intervals={stages} night={night} />
       {STAGE_ORDER.map((stage) => (
         <ZoneRow
           key={stage}

@@ -5,7 +5,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ShortNotice } from "@/components/analysis/reportPage";
 import { useI18n } from "@/i18n/language";
 import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
-import { formatClock } from "@/lib/night/deviceClock";
+import { formatClockDate } from "@/lib/night/deviceClock";
+import { nightClock } from "@/lib/night/nightClock";
 import { formatHm } from "@/lib/night/nightTimes";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR, MINUTE } from "@/lib/time/durations";
@@ -52,7 +53,7 @@ function Sheet({ children }: { children: ReactNode }) {
 function TimeAsleep({ night }: { night: SleepSummary }) {
   const { t, locale } = useI18n();
   const { sleepMs } = nightView(night);
-  const clock = (instant: string) => formatClock(instant, locale);
+  const clock = (instant: string) => formatClockDate(nightClock(night, instant), locale);
   return (
     <View style={styles.time}>
       <Text style={styles.muted}>{t("timeAsleep")}</Text>

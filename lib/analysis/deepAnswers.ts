@@ -1,4 +1,3 @@
-import { clock24 } from "@/i18n/format";
 import { joinSentences } from "@/i18n/sentences";
 import type { translate, TextKey, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
@@ -16,6 +15,7 @@ import { versusText } from "./findingTexts";
 import { isOverlong } from "./nightView";
 
 type Translate = typeof translate;
+type Clock = (instant: string) => string;
 
 /** In the order in which they are offered. */
 export const DEEP_QUESTIONS = [
@@ -88,32 +88,33 @@ export function deepHeadline(reading: DeepReading, t: Translate): { headline: st
   return { headline: headline(reading, t), versus: versusAverage === null ? null : versusText(versusAverage, t) };
 }
 
-function whyAwake(reading: DeepReading, t: Translate): string {
+function whyAwake(reading: DeepReading, t: Translate, clock: Clock): string {
   const { restlessAt, restlessCount, noisy } = reading;
   if (restlessAt && restlessCount >= 2) {
-    return t("deepAWake", { value0: clock24(restlessAt), value1: restlessCount });
+    return t("deepAWake", { value0: clock(restlessAt), value1: restlessCount });
   }
   if (!restlessAt) return t(noisy ? "deepAWakeNoisy" : "deepAWakeCalm");
   const count = wakeups(reading);
   if (count > 1) return t("deepAWakeApart", { value0: count });
-  return t("deepAWakeOnce", { value0: clock24(restlessAt) });
+  return t("deepAWakeOnce", { value0: clock(restlessAt) });
 }
 
-function aboutSnoring({ loudestAt, loudestSeconds, snoreMin }: DeepReading, t: Translate): string[] {
+function aboutSnoring(reading: DeepReading, t: Translate, clock: Clock): string[] {
+  const { loudestAt, loudestSeconds, snoreMin } = reading;
   if (!loudestAt) return [t("deepASnoreNone")];
-  const longest = { value0: clock24(loudestAt), value1: loudestSeconds, count: loudestSeconds };
+  const longest = { value0: clock(loudestAt), value1: loudestSeconds, count: loudestSeconds };
   // Short spells can still fill half a night; then nobody should read that it was light.
   const much = snoreMin >= SNORE_WATCH_MIN;
   const answer = much ? t("deepASnoreMuch", { ...longest, value2: snoreMin }) : t("deepASnore", longest);
   return [answer, `⚠️ ${t("deepASafety")}`];
 }
 
-/** What the companion answers, one message after the other. */
-export function deepAnswer(question: DeepQuestion, reading: DeepReading, t: Translate): string[] {
+/** What the companion answers, one message after the other; `clock` writes a moment of the night. */
+export function deepAnswer(question: DeepQuestion, reading: DeepReading, t: Translate, clock: Clock): string[] {
   if (question === "deeper") {
     const cause = causeLabel(reading);
     return [t("deepADeeper"), ...(cause ? [t("deepADeeperCause", { value0: t(cause) })] : [])];
   }
   if (reading.noDetail) return [t("deepNoDetail")];
-  return question === "wake" ? [whyAwake(reading, t)] : aboutSnoring(reading, t);
+  return question === "wake" ? [whyAwake(reading, t, clock)] : aboutSnoring(reading, t, clock);
 }

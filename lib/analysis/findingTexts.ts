@@ -1,7 +1,8 @@
-import { clock24 } from "@/i18n/format";
+import type { Locale } from "@/i18n/locale";
 import { joinSentences } from "@/i18n/sentences";
 import type { translate, TranslationKey } from "@/i18n/translate";
 import { HABIT_LABELS } from "@/lib/habits/habitLabels";
+import { formatHm } from "@/lib/night/nightTimes";
 import { MINUTE } from "@/lib/time/durations";
 
 import { type AiFinding, type FindingId, NOTABLE_POINTS, UNUSUAL_BEDTIME_MIN } from "./findings";
@@ -40,14 +41,18 @@ function rhythmText(finding: Extract<AiFinding, { id: "rhythm" }>, t: Translate)
   return joinSentences([t(key, { value0: Math.abs(bedDeltaMin) }), varied]);
 }
 
-/** The sentence of one finding; `formatDuration` writes milliseconds as hours and minutes. */
-export function findingBody(finding: AiFinding, t: Translate, formatDuration: (ms: number) => string): string {
+/** The sentence of one finding; `clock` writes a moment of its night. */
+export function findingBody(
+  finding: AiFinding,
+  { t, locale }: { t: Translate; locale?: Locale },
+  clock: (instant: string) => string,
+): string {
   const good = finding.tone === "good";
   switch (finding.id) {
     case "goal":
       if (finding.gapMin === null) return t("reportAiGoalPart", { value0: GOAL_HOURS });
       return finding.gapMin > 0
-        ? t("reportAiGoalGap", { value0: GOAL_HOURS, value1: formatDuration(finding.gapMin * MINUTE) })
+        ? t("reportAiGoalGap", { value0: GOAL_HOURS, value1: formatHm(finding.gapMin * MINUTE, locale).label })
         : t("reportAiGoalMet", { value0: GOAL_HOURS });
     case "versus":
       return versusText(finding.delta, t);
@@ -58,12 +63,12 @@ export function findingBody(finding: AiFinding, t: Translate, formatDuration: (m
     case "snore": {
       const total = t("rpxAiSnoreTotal", { value0: finding.minutes });
       if (!finding.at) return total;
-      return joinSentences([total, t("rpxAiSnoreLongest", { value0: clock24(finding.at), value1: finding.seconds })]);
+      return joinSentences([total, t("rpxAiSnoreLongest", { value0: clock(finding.at), value1: finding.seconds })]);
     }
     case "snoreHalf":
       return t(finding.late ? "reportNoteSnoreLate" : "reportNoteSnoreEarly", { value0: finding.share });
     case "restless":
-      return t("reportNoteRestless", { value0: clock24(finding.at), value1: finding.count });
+      return t("reportNoteRestless", { value0: clock(finding.at), value1: finding.count });
     case "talk":
       return t(finding.count === 1 ? "reportNoteTalkOne" : "reportNoteTalk", { value0: finding.count });
     case "quiet":

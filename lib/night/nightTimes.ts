@@ -26,7 +26,7 @@ export function formatHm(ms: number, language: Locale = currentLocale()) {
   return { hours, minutes, label };
 }
 
-export function formatNightDate(instant: string | number, language: Locale = currentLocale()): string {
+export function formatNightDate(instant: Date | string | number, language: Locale = currentLocale()): string {
   const date = new Date(instant);
   if (Number.isNaN(date.getTime())) return translate("unknownNight", { lng: language });
   return formatDate(date, { weekday: "short", month: "short", day: "numeric" }, language);

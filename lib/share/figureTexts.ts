@@ -1,4 +1,5 @@
 import type { I18n } from "@/i18n/language";
+import { nightClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { twoDigits } from "@/lib/time/clockTime";
 import { HOUR_MINUTES } from "@/lib/time/durations";
@@ -19,15 +20,13 @@ export function hoursOf(minutes: number): number {
   return Math.round((minutes * 10) / HOUR_MINUTES) / 10;
 }
 
-export function clockRange(from: string | number, to: string | number, { clock24 }: Pick<I18n, "clock24">): string {
-  return `${clock24(from)}–${clock24(to)}`;
+/** From when to when a night lasted. */
+export function nightRange(night: SleepSummary, { clock24 }: Pick<I18n, "clock24">): string {
+  return [night.startedAt, night.endedAt].map((at) => clock24(nightClock(night, at))).join("–");
 }
 
 /** The day on which a night ended, and from when to when it lasted. */
-export function nightDateLine(
-  { startedAt, endedAt }: SleepSummary,
-  i18n: Pick<I18n, "clock24" | "formatDate">,
-): string {
-  const date = i18n.formatDate(new Date(endedAt), { month: "long", day: "numeric", weekday: "short" });
-  return `${date} ${clockRange(startedAt, endedAt, i18n)}`;
+export function nightDateLine(night: SleepSummary, i18n: Pick<I18n, "clock24" | "formatDate">): string {
+  const date = i18n.formatDate(nightClock(night, night.endedAt), { month: "long", day: "numeric", weekday: "short" });
+  return `${date} ${nightRange(night, i18n)}`;
 }
