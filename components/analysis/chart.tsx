@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 
 import type { I18n } from "@/i18n/language";
+import { type Ended, nightClock } from "@/lib/night/nightClock";
 import { twoDigits } from "@/lib/time/clockTime";
 import { Grow } from "@/ui/motion";
 import { Type } from "@/ui/type";
@@ -64,16 +65,16 @@ export function percent(part: number, whole: number): string {
   return `${Math.round((part / whole) * 100)}%`;
 }
 
-/** The day of a chart's mark: 3/07. */
-export function shortDay(instant: string): string {
-  const date = new Date(instant);
+/** The day of a night's mark in a chart: 3/07. */
+export function shortDay(night: Ended): string {
+  const date = nightClock(night, night.endedAt);
   if (Number.isNaN(date.getTime())) return "—";
   return `${date.getMonth() + 1}/${twoDigits(date.getDate())}`;
 }
 
 /** The same day as it is said. */
-export function spokenDay(instant: string, formatDate: I18n["formatDate"]): string {
-  return formatDate(new Date(instant), { month: "long", day: "numeric" });
+export function spokenDay(night: Ended, formatDate: I18n["formatDate"]): string {
+  return formatDate(nightClock(night, night.endedAt), { month: "long", day: "numeric" });
 }
 
 const styles = StyleSheet.create({

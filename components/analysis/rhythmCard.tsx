@@ -90,7 +90,7 @@ function Windows({ windows, axis: { from, to }, tone, dark }: WindowsProps) {
   const step = HOUR_MINUTES * Math.max(1, Math.ceil(span / HOUR_MINUTES / 5));
   const hours = Array.from({ length: Math.floor(span / step) + 1 }, (_, index) => from + index * step);
   const told = windows.map(
-    ({ endedAt, start, end }) => `${spokenDay(endedAt, formatDate)} ${clock(start)} – ${clock(end)}`,
+    (window) => `${spokenDay(window, formatDate)} ${clock(window.start)} – ${clock(window.end)}`,
   );
   const barOf = ({ start, end, current }: SleepWindow) => ({
     left: place(start),
@@ -112,7 +112,7 @@ function Windows({ windows, axis: { from, to }, tone, dark }: WindowsProps) {
             numberOfLines={1}
             style={[styles.day, { color: window.current ? tone.ink : tone.muted }]}
           >
-            {shortDay(window.endedAt)}
+            {shortDay(window)}
           </Text>
           <View style={[styles.track, { backgroundColor: tone.inset }]}>
             <View style={[styles.bar, barOf(window)]} />

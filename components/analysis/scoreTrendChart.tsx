@@ -29,7 +29,7 @@ export function ScoreTrendChart({ points, dark = false }: { points: ScoreTrend; 
   const { ink, muted, accent } = cardTone(dark);
   if (points.length === 0) return null;
 
-  const told = points.map(({ endedAt, score }) => `${spokenDay(endedAt, formatDate)} ${score}`).join(", ");
+  const told = points.map((night) => `${spokenDay(night, formatDate)} ${night.score}`).join(", ");
   return (
     <Chart height={HEIGHT} label={`${t("sleepScore")}: ${told}`}>
       {(width) => {
@@ -61,15 +61,15 @@ export function ScoreTrendChart({ points, dark = false }: { points: ScoreTrend; 
                 );
               })}
             </Svg>
-            {points.map(({ endedAt, score }, place) => {
+            {points.map((night, place) => {
               const { x = 0, y = 0 } = places[place] ?? {};
               return (
                 <View key={x} style={[StyleSheet.absoluteFill, styles.untouchable]}>
                   <Text maxFontSizeMultiplier={1} style={[styles.value, { left: x - 16, top: y - 22, color: ink }]}>
-                    {score}
+                    {night.score}
                   </Text>
                   <Text maxFontSizeMultiplier={1} style={[styles.day, { left: x - 20, color: muted }]}>
-                    {shortDay(endedAt)}
+                    {shortDay(night)}
                   </Text>
                 </View>
               );

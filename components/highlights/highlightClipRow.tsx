@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { highlightShownSeconds } from "@/lib/analysis/highlights";
+import type { HighlightClip } from "@/lib/highlights/highlightGroups";
 import { highlightPlayback } from "@/lib/highlights/highlightPlayback";
 import { playClip, useClipState } from "@/lib/highlights/playClip";
-import { formatClock } from "@/lib/night/deviceClock";
-import type { SleepEvent } from "@/lib/night/types";
+import { formatClockDate } from "@/lib/night/deviceClock";
 import { twoDigits } from "@/lib/time/clockTime";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { showDialog } from "@/ui/dialogQueue";
@@ -23,7 +23,7 @@ const REFUSALS = {
 } as const;
 
 type HighlightClipRowProps = {
-  event: SleepEvent;
+  event: HighlightClip;
   /** Its place within its night. */
   index: number;
   selected: boolean;
@@ -65,7 +65,7 @@ export function HighlightClipRow({ event, index, selected, locked, onSelect }: H
             {title}
           </Text>
           <Text numberOfLines={1} style={styles.time}>
-            {formatClock(event.startedAt, locale)} · {length}
+            {formatClockDate(event.clock, locale)} · {length}
           </Text>
         </View>
         <View aria-hidden style={styles.wave}>

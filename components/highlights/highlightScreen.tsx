@@ -35,9 +35,9 @@ export function HighlightScreen(params: HighlightParams) {
         {t(clipCount === 1 ? "highlightClipCountOne" : "highlightClipCount", { value0: clipCount })}
       </Paragraph>
       {selected && <HighlightPlayer autoPlay={autoPlay} event={selected} surface={surface} />}
-      {groups.map(({ sessionId, endedAt, clips }) => (
+      {groups.map(({ sessionId, endedAt, clock, clips }) => (
         <View key={sessionId} style={styles.night}>
-          {endedAt !== null && <Subheading>{formatNightDate(endedAt, locale)}</Subheading>}
+          {endedAt !== null && <Subheading>{formatNightDate(clock, locale)}</Subheading>}
           {clips.map((clip, index) => (
             <HighlightClipRow
               key={clip.kind + clip.startedAt}

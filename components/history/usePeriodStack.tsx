@@ -2,6 +2,7 @@ import { ScoreTrendChart } from "@/components/analysis/scoreTrendChart";
 import { shortDate } from "@/i18n/shortDate";
 import { GOAL_MS } from "@/lib/analysis/nightView";
 import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
+import { nightClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
 import { clockSpreads } from "@/lib/reviews/clockSpreads";
@@ -95,14 +96,14 @@ function lengthsCard({ nights, analysis }: Period, formats: ReviewFormats): Stac
         />
         <FactRow
           label={t("rvxRecordLongest")}
-          note={shortDate(longest.endedAt, formats)}
+          note={shortDate(nightClock(longest, longest.endedAt), formats)}
           palette={palette}
           value={duration(longest.sleepMs)}
         />
         {lengths.nights > 1 && (
           <FactRow
             label={t("rcxShortest")}
-            note={shortDate(shortest.endedAt, formats)}
+            note={shortDate(nightClock(shortest, shortest.endedAt), formats)}
             palette={palette}
             value={duration(shortest.sleepMs)}
           />

@@ -3,7 +3,7 @@ import { MINUTE } from "@/lib/time/durations";
 
 import type { SleepSummary } from "./types";
 
-type Ended = Pick<SleepSummary, "endedAt" | "utcOffsetMin">;
+export type Ended = Pick<SleepSummary, "endedAt" | "utcOffsetMin">;
 type Slept = Ended & Pick<SleepSummary, "startedAt" | "wholeSleep">;
 
 /**

@@ -16,7 +16,7 @@ export const SLEEP_STEP_MIN = 15;
 const MIN_TREND_NIGHTS = 4;
 
 export type SleepGoal = { met: number; nights: number };
-export type RankedNight = Pick<SleepSummary, "sessionId" | "endedAt" | "score">;
+export type RankedNight = Pick<SleepSummary, "sessionId" | "endedAt" | "utcOffsetMin" | "score">;
 type Changes = { scoreDelta: number | null; sleepDeltaMin: number | null };
 
 /** Whatever can't be worked out is null. */
@@ -60,7 +60,7 @@ function trendOf(scored: readonly SleepSummary[]): PeriodAnalysis["trend"] {
 }
 
 function rangeOf(scored: readonly SleepSummary[]): Pick<PeriodAnalysis, "best" | "worst"> {
-  const newestFirst = scored.map(({ sessionId, endedAt, score }) => ({ sessionId, endedAt, score })).reverse();
+  const newestFirst = [...scored].reverse();
   const best = greatestBy(newestFirst, ({ score }) => score);
   const worst = greatestBy(newestFirst, ({ score }) => -score);
   return best?.score === worst?.score ? { best: null, worst: null } : { best, worst };
