@@ -4,3 +4,6 @@ import { AccessibilityInfo } from "react-native";
 export function announce(text: string): void {
   AccessibilityInfo.announceForAccessibility(text);
 }
+
+/** Only a browser keeps what was said. */
+export function silence(): void {}

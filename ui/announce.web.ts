@@ -1,4 +1,5 @@
 let region: HTMLElement | undefined;
+let next: ReturnType<typeof setTimeout> | undefined;
 
 function liveRegion(): HTMLElement {
   if (region?.isConnected) return region;
@@ -13,8 +14,14 @@ function liveRegion(): HTMLElement {
 export function announce(text: string): void {
   const spoken = liveRegion();
   // Only a change is read out, so the same text again needs an empty moment in between.
-  spoken.textContent = "";
-  setTimeout(() => {
+  silence();
+  next = setTimeout(() => {
     spoken.textContent = text;
   }, 50);
+}
+
+/** Takes back what was said: it would stay on the page for whoever reads on. */
+export function silence(): void {
+  clearTimeout(next);
+  if (region) region.textContent = "";
 }

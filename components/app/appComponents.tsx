@@ -1,3 +1,5 @@
+import { useEffect } from "react";
+
 import { CampaignWinSheet } from "@/components/campaigns/campaignWinSheet";
 import { RecoveredAlarmChoice } from "@/components/night/recoveredAlarmChoice";
 import { SoundHandoff } from "@/components/sound/soundHandoff";
@@ -11,6 +13,7 @@ import { MorningReportSync } from "@/lib/plan/morningReportSync";
 import { PushRegistrationSync } from "@/lib/push/pushRegistrationSync";
 import { CaptureCleanup } from "@/lib/share/captureCleanup";
 import { AndroidUpdateChecker } from "@/lib/updates/androidUpdateChecker";
+import { silence } from "@/ui/announce";
 import { AppDialog } from "@/ui/dialog";
 import { SleepWidgetSync } from "@/widgets/sleepWidgetSync";
 
@@ -18,8 +21,9 @@ import { AnalyticsTracker } from "./analyticsTracker";
 import { OfflinePrefetch } from "./offlinePrefetch";
 import { UpdateGate } from "./updateGate";
 
-/** Work that belongs to no screen. */
+/** Work that belongs to no screen. It ends with each person's sign-in, and so does what is being said. */
 export function AppComponents() {
+  useEffect(() => silence, []);
   return (
     <>
       <AnalyticsTracker />

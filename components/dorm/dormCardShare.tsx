@@ -1,6 +1,7 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { useTell } from "@/lib/app/useTell";
 import { fetchMyDorm, shareDormNightCard } from "@/lib/dorm/api";
 import { cardOffer } from "@/lib/dorm/rules";
 import type { NightCounts } from "@/lib/dorm/types";
@@ -15,7 +16,6 @@ import type { SleepSummary } from "@/lib/night/types";
 import { useToday } from "@/lib/time/useToday";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
-import { showDialog } from "@/ui/dialogQueue";
 
 import { DormCard, DormHeading } from "./dormKit";
 
@@ -31,7 +31,8 @@ export function DormCardShare({ night, counts: { snore, talk, cough } }: DormCar
   const { data: dorm, apply } = useMyDorm();
   const [now] = useState(Date.now);
   const [choosing, setChoosing] = useState(false);
-  const { act, busy } = useDormAction((error) => showDialog(t("dmxTitle"), t(error)));
+  const tell = useTell();
+  const { act, busy } = useDormAction((error) => tell(t("dmxTitle"), t(error)));
   const offer = dorm && cardOffer(dorm, endedAt, now);
   if (!dormsOn || !dorm || !offer) return null;
 

@@ -6,9 +6,9 @@ import type { DaySuggestion } from "@/lib/analysis/daySuggestions";
 import { DAY_FROM_COPY, SUGGESTION_COPY } from "@/lib/analysis/daytimeCopy";
 import type { Daytime } from "@/lib/analysis/useDaytime";
 import type { Href } from "@/lib/app/navigation";
+import { useTell } from "@/lib/app/useTell";
 import { GlassButton } from "@/ui/button";
 import { Chip, Tag } from "@/ui/chip";
-import { showDialog } from "@/ui/dialogQueue";
 import { GlassCard } from "@/ui/glass";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -49,9 +49,10 @@ export function NextDayCard({ reading, go, words }: NextDayProps & { words: Tran
 
 function StepBox({ step, reading, go }: NextDayProps & { step: DaySuggestion }) {
   const { t } = useI18n();
+  const tell = useTell();
   const { emoji, title, why } = SUGGESTION_COPY[step.id];
   const [tonight, inDay] = [reading.tonightState(step), reading.inDayPlan(step)];
-  const save = (add: Daytime["addToDay"]) => void add(step).catch(() => showDialog(t("rpxSaveFailed")));
+  const save = (add: Daytime["addToDay"]) => void add(step).catch(() => tell(t("rpxSaveFailed")));
   return (
     <View style={[look.fill, styles.box, step.focus && styles.focus]}>
       <View style={look.wrap}>

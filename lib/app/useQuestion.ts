@@ -1,11 +1,14 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useRef } from "react";
 
-import { showDialog } from "@/ui/dialogQueue";
+import type { showDialog } from "@/ui/dialogQueue";
+
+import { useTell } from "./useTell";
 
 /** A dialog that asks for its screen, and goes with it: a browser's Back changes the screen below an open dialog. */
 export function useQuestion(): typeof showDialog {
+  const tell = useTell();
   const withdraw = useRef<(() => void) | null>(null);
   useFocusEffect(useCallback(() => () => withdraw.current?.(), []));
-  return useCallback((...question) => (withdraw.current = showDialog(...question)), []);
+  return useCallback((...question) => (withdraw.current = tell(...question)), [tell]);
 }

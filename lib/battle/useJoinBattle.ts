@@ -2,10 +2,10 @@ import { type TranslationKey, useI18n } from "@/i18n/language";
 import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { ApiError } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
+import { useTell } from "@/lib/app/useTell";
 import { signInAndReturn } from "@/lib/app/wayBack";
 import { confirmed } from "@/lib/http/confirmed";
 import { useSupSummary } from "@/lib/sup/supSummary";
-import { showDialog } from "@/ui/dialogQueue";
 
 import { fetchMyEntry, joinBattle } from "./api";
 
@@ -21,11 +21,12 @@ export function useJoinBattle(id: string, reload: () => void) {
   const call = useSignedInCall();
   const wallet = useSupSummary();
   const { busy, run } = useAction();
+  const tell = useTell();
 
   const enter = async () => {
     const join = () => call((token) => joinBattle(token, id)).then(() => true);
     const isIn = async () => (await call((token) => fetchMyEntry(token, id))).joined || null;
-    await confirmed(join, isIn).catch((failure: unknown) => showDialog(t("battleTitle"), t(refusalOf(failure))));
+    await confirmed(join, isIn).catch((failure: unknown) => tell(t("battleTitle"), t(refusalOf(failure))));
     // After a refusal, too: the battle or the balance isn't what the screen showed.
     reload();
     wallet.refresh();

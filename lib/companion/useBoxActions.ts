@@ -2,8 +2,8 @@ import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useTell } from "@/lib/app/useTell";
 import { confirmed } from "@/lib/http/confirmed";
-import { showDialog } from "@/ui/dialogQueue";
 
 import { equipBox, fetchBoxes, openBox } from "./api";
 import type { IpBox } from "./collectibles";
@@ -17,9 +17,10 @@ async function findBox(token: string, id: string, done: (box: IpBox) => boolean)
 export function useBoxActions(reload: () => void) {
   const { t } = useI18n();
   const signedIn = useSignedIn();
+  const tell = useTell();
   const [opening, setOpening] = useState<string | null>(null);
   const [revealed, setRevealed] = useState<IpBox | null>(null);
-  const tellFailure = () => showDialog(t("ipBoxTitle"), t("networkError"));
+  const tellFailure = () => tell(t("ipBoxTitle"), t("networkError"));
 
   return {
     opening,

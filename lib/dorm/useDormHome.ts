@@ -2,9 +2,11 @@ import { useEffect, useRef, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
+import { useTell } from "@/lib/app/useTell";
 import { confirmed } from "@/lib/http/confirmed";
 import { announce } from "@/ui/announce";
-import { type DialogButton, showDialog } from "@/ui/dialogQueue";
+import type { DialogButton } from "@/ui/dialogQueue";
+import { useStillShown } from "@/ui/useStillShown";
 
 import * as api from "./api";
 import { tonightRows } from "./boardRules";
@@ -34,11 +36,13 @@ function useNotice() {
     const timer = setTimeout(() => setNotice(null), NOTICE_MS);
     return () => clearTimeout(timer);
   }, [notice]);
-  const tell = (text: string) => {
+  const stillShown = useStillShown();
+  const notify = (text: string) => {
+    if (!stillShown()) return;
     setNotice({ key: Date.now(), text });
     announce(text);
   };
-  return { notice, tell };
+  return { notice, notify };
 }
 
 /** The boards of the user's dorm, and all that can be done in it. */
@@ -51,13 +55,14 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
     latest.current = dorm;
   }, [dorm]);
   const { now, inBedSince } = useOwnNight();
-  const { notice, tell } = useNotice();
+  const { notice, notify } = useNotice();
+  const tell = useTell();
   const [targetId, setTargetId] = useState<string | null>(null);
   const [removingId, setRemovingId] = useState<string | null>(null);
   const [readyAt, setReadyAt] = useState<string | null>(null);
   const [transferOpen, setTransferOpen] = useState(false);
   const { act, busy, running } = useDormAction<ActionKind>((error) => {
-    showDialog(t("dmxTitle"), t(error));
+    tell(t("dmxTitle"), t(error));
     refresh();
   });
   // A roommate who has gone is no longer the target.
@@ -65,7 +70,7 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   const stillReady = readyAt !== null && now - Date.parse(readyAt) <= DORM_PRESENCE_MS;
 
   const ask = (title: string, message: string, yes: DialogButton) =>
-    showDialog(title, message, [{ text: t("cancel"), style: "cancel" }, yes]);
+    tell(title, message, [{ text: t("cancel"), style: "cancel" }, yes]);
 
   /** Shows the dorm that an action returns or, when its reply was lost, the one that the server holds after it. */
   const change = (kind: ActionKind, { request, happened, then }: Change) =>
@@ -95,7 +100,7 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
       },
       happened: ({ members }) => !members.some((member) => member.id === id),
       then: () => {
-        tell(t("dmxRemoved", { value0: name }));
+        notify(t("dmxRemoved", { value0: name }));
         boards.refresh();
       },
     });
@@ -118,7 +123,7 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
       then: () => {
         setTransferOpen(false);
         boards.refresh();
-        showDialog(t("dlimPickerTitle"), t("dlimTransferred", { value0: name }));
+        tell(t("dlimPickerTitle"), t("dlimTransferred", { value0: name }));
       },
     });
 

@@ -4,8 +4,8 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { useAction } from "@/lib/app/useAction";
+import { useTell } from "@/lib/app/useTell";
 import { loadPlan } from "@/lib/plan/planStore";
-import { showDialog } from "@/ui/dialogQueue";
 
 import { deleteRecipe } from "./changes";
 import { canEditRecipe, isGone, planUsesRecipe, recipeWriteError } from "./ownRecipes";
@@ -19,6 +19,7 @@ export function useDeleteRecipe() {
   const call = useSignedInCall();
   const navigation = useNavigation();
   const { busy, run } = useAction();
+  const tell = useTell();
   const [latest, setLatest] = useState<string | null>(null);
 
   const remove = (id: string) => {
@@ -27,7 +28,7 @@ export function useDeleteRecipe() {
       () => noteRemoved(id),
       (failure: unknown) => {
         if (isGone(failure)) noteRemoved(id);
-        showDialog(t("myrxDeleteFailed"), t(recipeWriteError(failure, "myrxDeleteError")));
+        tell(t("myrxDeleteFailed"), t(recipeWriteError(failure, "myrxDeleteError")));
         throw failure;
       },
     );
@@ -40,7 +41,7 @@ export function useDeleteRecipe() {
     const onPress = async () => {
       if (await run(() => remove(recipe.id), "myrxDeleteError")) onDone?.();
     };
-    showDialog(t("myrxDeleteTitle"), t(planUsesRecipe(plan, recipe.id) ? "myrxDeleteBodyPlan" : "myrxDeleteBody"), [
+    tell(t("myrxDeleteTitle"), t(planUsesRecipe(plan, recipe.id) ? "myrxDeleteBodyPlan" : "myrxDeleteBody"), [
       { text: t("myrxDelete"), style: "destructive", onPress },
       { text: t("cancel"), style: "cancel" },
     ]);

@@ -5,6 +5,7 @@ import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
 import { AppError } from "@/lib/app/appError";
 import { goBack, type Href } from "@/lib/app/navigation";
 import { useAction } from "@/lib/app/useAction";
+import { useTell } from "@/lib/app/useTell";
 import { signInAndReturn } from "@/lib/app/wayBack";
 import { running, stopRunning } from "@/lib/habits/experiments";
 import { useExperiments } from "@/lib/habits/useExperiments";
@@ -36,6 +37,7 @@ export function useRecipeFlows({ bench, screen, settle, edited }: Desk, flawless
   const experiments = useExperiments();
   const lifePlans = useSavedLifePlans();
   const { busy, error: message, setError: setMessage, run } = useAction();
+  const tell = useTell();
   const [attempted, setAttempted] = useState(false);
   const [leaving, setLeaving] = useState(false);
   const [printed, setPrinted] = useState<Printed | null>(null);
@@ -58,7 +60,7 @@ export function useRecipeFlows({ bench, screen, settle, edited }: Desk, flawless
       settle();
       const print = () => setPrinted({ recipe, id, published: status === "published" });
       if (status !== "pending") return print();
-      showDialog(t("recipePendingReview"), undefined, [{ text: t("gotIt"), onPress: print }], { onDismiss: print });
+      tell(t("recipePendingReview"), undefined, [{ text: t("gotIt"), onPress: print }], { onDismiss: print });
     }, "recipePublishError");
   };
 
@@ -91,7 +93,7 @@ export function useRecipeFlows({ bench, screen, settle, edited }: Desk, flawless
       const updated = await call((token) => saveRecipe(token, id, recipe)).catch((failure: unknown) => {
         throw new AppError(recipeWriteError(failure, "myrxSaveError"));
       });
-      await offerPlanUpdate(edited, updated, signedIn.userId, t);
+      await offerPlanUpdate({ earlier: edited, recipe: updated }, signedIn.userId, { t, tell });
     }, "myrxSaveError");
     if (!saved) return;
     setLeaving(true);
@@ -112,14 +114,18 @@ export function useRecipeFlows({ bench, screen, settle, edited }: Desk, flawless
 }
 
 /** Only for a change that a plan can hold, and that the user's own doesn't hold yet. */
-async function offerPlanUpdate(earlier: Recipe | null, recipe: Recipe, userId: string, t: I18n["t"]): Promise<void> {
+async function offerPlanUpdate(
+  { earlier, recipe }: { earlier: Recipe | null; recipe: Recipe },
+  userId: string,
+  { t, tell }: { t: I18n["t"]; tell: typeof showDialog },
+): Promise<void> {
   // As it is now: it may have changed while the server was slow.
   const current = await loadPlan(userId).catch(() => null);
   const updated = recipeToPlan(recipe, PLAN_LIMIT, current);
   if (!updated || !planUsesRecipe(current, recipe.id) || sameEvening(current, updated)) return;
   if (earlier && sameEvening(recipeToPlan(earlier, PLAN_LIMIT, current), updated)) return;
   const update = () => savePlan(userId, updated).catch(() => showDialog(t("myrxPlanTitle"), t("planSaveError")));
-  showDialog(t("myrxPlanTitle"), t("myrxPlanBody"), [
+  tell(t("myrxPlanTitle"), t("myrxPlanBody"), [
     { text: t("myrxPlanUpdate"), onPress: update },
     { text: t("myrxPlanKeep"), style: "cancel" },
   ]);

@@ -3,8 +3,8 @@ import { useEffect, useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useAction } from "@/lib/app/useAction";
+import { useTell } from "@/lib/app/useTell";
 import { useSupSummary } from "@/lib/sup/supSummary";
-import { showDialog } from "@/ui/dialogQueue";
 
 import { fetchSharing } from "./api";
 import { loadInviteLog, markDeclined, markShown, mayInvite, saveInviteLog } from "./inviteLog";
@@ -18,6 +18,7 @@ export function useShareInvite(moment: ShareMoment | null) {
   const wallet = useSupSummary();
   const [visible, setVisible] = useState(false);
   const { busy, run } = useAction();
+  const tell = useTell();
 
   useEffect(() => {
     if (!user || !moment) return undefined;
@@ -42,7 +43,7 @@ export function useShareInvite(moment: ShareMoment | null) {
       },
       () => t("socialSharingError"),
     );
-    showDialog(t("socialSharingTitle"), message);
+    tell(t("socialSharingTitle"), message);
   };
   const accept = (publicMethods: boolean) =>
     user && void run(() => answer(user.token, publicMethods), "socialSharingError");

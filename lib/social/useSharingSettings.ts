@@ -5,8 +5,8 @@ import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useScreenResource } from "@/lib/app/screenResource";
 import { useAction } from "@/lib/app/useAction";
+import { useTell } from "@/lib/app/useTell";
 import { useSupSummary } from "@/lib/sup/supSummary";
-import { showDialog } from "@/ui/dialogQueue";
 
 import { fetchSharing } from "./api";
 import { sameSharing, saveSharing } from "./saveSharing";
@@ -26,6 +26,7 @@ export function useSharingSettings() {
     keepSession: true,
   });
   const saving = useAction();
+  const tell = useTell();
   const [wanted, setWanted] = useState(UNKNOWN);
   const settings = saving.busy ? wanted : (stored.data ?? UNKNOWN);
 
@@ -45,7 +46,7 @@ export function useSharingSettings() {
       stored.setData(saved);
       if (!rewarded) return;
       wallet.refresh();
-      showDialog(t("socialSharingTitle"), t("socialSharingRewarded", { value0: rewarded }));
+      tell(t("socialSharingTitle"), t("socialSharingRewarded", { value0: rewarded }));
     }, "socialSharingError");
   };
 

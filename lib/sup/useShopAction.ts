@@ -2,7 +2,7 @@ import { useI18n } from "@/i18n/language";
 import type { TranslationKey } from "@/i18n/translate";
 import { useAction } from "@/lib/app/useAction";
 import { useQuestion } from "@/lib/app/useQuestion";
-import { showDialog } from "@/ui/dialogQueue";
+import { useTell } from "@/lib/app/useTell";
 
 import { shopErrorKey } from "./shop";
 
@@ -11,8 +11,9 @@ export function useShopAction(title: TranslationKey) {
   const { t } = useI18n();
   const action = useAction();
   const ask = useQuestion();
+  const tell = useTell();
 
-  const say = (message: string) => showDialog(t(title), message);
+  const say = (message: string) => tell(t(title), message);
   const sayFailure = (failure: unknown) => say(t(shopErrorKey(failure)));
   const run = (request: () => Promise<unknown>, onFailure: (failure: unknown) => void = sayFailure) =>
     void action.run(() => request().catch(onFailure), "networkError");
