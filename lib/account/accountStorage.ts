@@ -59,6 +59,7 @@ export const ACCOUNT_STORAGE = {
     "zevivu.quest.highlight-day",
     "zevivu.home-perks.v1",
     "zevivu.wakeAlarm.v1",
+    "zevivu.session.here.v1",
   ],
   /** A dot and the person's id follow. */
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],
