@@ -8,6 +8,7 @@ const HEALTH_REASON =
 // Nothing asks for this leave, but the library names the call, and then the store wants a reason.
 const HEALTH_WRITE_REASON = "Zevivu writes nothing to Health.";
 const WIDGET_DESCRIPTION = "Your sleep streak and last night’s score.";
+const SCHEME = "zevivu";
 const APPLICATION_ID = "app.zevivu.sleep";
 
 type SystemTexts = { microphone: string; photos: string; health: string; healthWrite: string; widget: string };
@@ -28,16 +29,43 @@ const systemTexts = ({ microphone, photos, health, healthWrite, widget }: System
 });
 
 // Invites and dorm links on the product's web address open the app, also behind a language such as /ja/.
-const webHost = process.env.EXPO_PUBLIC_WEB_ORIGIN && new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN).hostname;
+const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN;
+const webHost = webOrigin && new URL(webOrigin).hostname;
 const webHosts = webHost ? [webHost, `www.${webHost}`] : [];
 const LINK_PATHS = ["/i/.*", "/d/.*", "/.*/i/.*", "/.*/d/.*"];
 
-// Usage analytics bring their own project files and want static frameworks on iOS.
+const PRIVACY_PAGES = [...(webOrigin ? [`${webOrigin}/privacy`] : []), `${SCHEME}:///account-data`];
+
+// Usage analytics bring their own project files and want static frameworks on iOS. firebase.json says what they may collect.
 const usageAnalytics = process.env.EXPO_PUBLIC_USAGE_ANALYTICS === "true";
 const usageAnalyticsPlugins: NonNullable<ExpoConfig["plugins"]> = usageAnalytics
-  ? [["@react-native-firebase/app", { ios: { disableSPM: true } }]]
+  ? [
+      ["@react-native-firebase/app", { ios: { disableSPM: true } }],
+      ["@react-native-firebase/analytics", { ios: { withoutAdIdSupport: true } }],
+    ]
   : [];
 const STATIC_FRAMEWORKS = { useFrameworks: "static" as const, forceStaticLinking: ["RNFBApp", "RNFBAnalytics"] };
+
+const errorReports = process.env.EXPO_PUBLIC_ERROR_REPORTING === "true";
+
+type Collected = { type: string; linked?: boolean; purpose?: "AppFunctionality" | "Analytics" };
+
+/** What leaves the phone; nothing of it follows a person to other companies' apps. */
+const collected = ({ type, linked = true, purpose = "AppFunctionality" }: Collected) => ({
+  NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+  NSPrivacyCollectedDataTypeLinked: linked,
+  NSPrivacyCollectedDataTypeTracking: false,
+  NSPrivacyCollectedDataTypePurposes: [`NSPrivacyCollectedDataTypePurpose${purpose}`],
+});
+const COLLECTED: readonly Collected[] = [
+  { type: "EmailAddress" },
+  { type: "UserID" },
+  { type: "Health" },
+  // Recipes and public profiles.
+  { type: "OtherUserContent" },
+  ...(usageAnalytics ? [{ type: "ProductInteraction", linked: false, purpose: "Analytics" as const }] : []),
+  ...(errorReports ? [{ type: "CrashData", linked: false }] : []),
+];
 
 // The stand-in server has no certificate, and a release on Android calls such a server only with leave.
 const plainServer = process.env.EXPO_PUBLIC_API_URL?.startsWith("http:") || undefined;
@@ -54,7 +82,7 @@ const HEALTH_CONNECT_READS = [
 const config: ExpoConfig = {
   name: "Zevivu",
   slug: "zevivu",
-  scheme: "zevivu",
+  scheme: SCHEME,
   version: "1.0.0",
   orientation: "default",
   userInterfaceStyle: "automatic",
@@ -97,6 +125,7 @@ const config: ExpoConfig = {
     associatedDomains: webHosts.map((host) => `applinks:${host}`),
     // The wake alarm comes through while notifications are held back for the night.
     entitlements: { "com.apple.developer.usernotifications.time-sensitive": true },
+    privacyManifests: { NSPrivacyTracking: false, NSPrivacyCollectedDataTypes: COLLECTED.map(collected) },
     infoPlist: { NSMicrophoneUsageDescription: MICROPHONE_REASON, ITSAppUsesNonExemptEncryption: false },
   },
   android: {
@@ -110,7 +139,13 @@ const config: ExpoConfig = {
       ...HEALTH_CONNECT_READS,
     ],
     // Libraries ask for these, for calls that the app doesn't make.
-    blockedPermissions: ["android.permission.WRITE_SETTINGS", "android.permission.SYSTEM_ALERT_WINDOW"],
+    blockedPermissions: [
+      "android.permission.WRITE_SETTINGS",
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      "com.google.android.gms.permission.AD_ID",
+      "android.permission.ACCESS_ADSERVICES_AD_ID",
+      "android.permission.ACCESS_ADSERVICES_ATTRIBUTION",
+    ],
     intentFilters: webHosts.map((host) => ({
       action: "VIEW",
       autoVerify: true,
@@ -209,7 +244,8 @@ const config: ExpoConfig = {
         background: false,
       },
     ],
-    "react-native-health-connect",
+    ["./plugins/privacyLinks", PRIVACY_PAGES],
+    "./plugins/closedNotices",
     [
       "expo-build-properties",
       {

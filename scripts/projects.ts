@@ -1,12 +1,12 @@
-// Makes the phones' projects in a folder that it throws away, and checks what a night depends on.
+// Makes the phones' projects in a folder that it throws away, and checks what a night and people's privacy depend on.
 import { cp, mkdtemp, readFile, rm, symlink, writeFile } from "node:fs/promises";
 import os from "node:os";
 import path from "node:path";
 
 import { run } from "./run";
 
-const PROJECT = ["package.json", "app.config.ts", "react-native.config.js"];
-const NEEDED = ["node_modules", "assets"];
+const PROJECT = ["package.json", "app.config.ts", "react-native.config.js", "firebase.json"];
+const NEEDED = ["node_modules", "assets", "plugins"];
 
 const ANDROID_SERVICES = "google-services.json";
 const IOS_SERVICES = "GoogleService-Info.plist";
@@ -19,11 +19,13 @@ const SERVICE_FILES = {
 const BUILDS = {
   desk: {
     EXPO_PUBLIC_API_URL: "http://localhost:8787",
+    EXPO_PUBLIC_WEB_ORIGIN: "",
     EXPO_PUBLIC_USAGE_ANALYTICS: "false",
     ANDROID_ANALYTICS_FILE: ANDROID_SERVICES,
   },
   release: {
     EXPO_PUBLIC_API_URL: "https://server.example",
+    EXPO_PUBLIC_WEB_ORIGIN: "https://web.example",
     EXPO_PUBLIC_USAGE_ANALYTICS: "true",
     ANDROID_ANALYTICS_FILE: ANDROID_SERVICES,
     IOS_ANALYTICS_FILE: IOS_SERVICES,
@@ -38,10 +40,17 @@ const PODFILE = "ios/Podfile";
 const POD_SETTINGS = "ios/Podfile.properties.json";
 const INFO = "ios/Zevivu/Info.plist";
 const ENTITLEMENTS = "ios/Zevivu/Zevivu.entitlements";
+const PRIVACY_MANIFEST = "ios/Zevivu/PrivacyInfo.xcprivacy";
+const PRIVACY_LINKS = "android/app/src/main/java/app/zevivu/sleep/PrivacyActivity.kt";
+const ANALYTICS = "firebase.json";
+/** What the analytics library knows of its settings; it passes over all others. */
+const ANALYTICS_SETTINGS = "node_modules/@react-native-firebase/app/firebase-schema.json";
 
 const allowed = (permission: string) =>
   new RegExp(`<uses-permission android:name="android.permission.${permission}"/>`);
 const granted = (entitlement: string) => new RegExp(`<key>${entitlement}</key>\\s*<(true/|string>|array>\\s*<string>)`);
+
+const collects = (type: string) => new RegExp(`<string>NSPrivacyCollectedDataType${type}</string>`);
 
 /** What a file must say, or must not; in one of the builds or in both. */
 type Rule = [file: string, rule: { has: RegExp } | { lacks: RegExp }, only?: Build];
@@ -70,7 +79,7 @@ const RULES: Rule[] = [
   ...["RECORD_AUDIO", "FOREGROUND_SERVICE_MICROPHONE", "FOREGROUND_SERVICE_MEDIA_PLAYBACK", "USE_EXACT_ALARM"].map(
     (permission): Rule => [MANIFEST, { has: allowed(permission) }],
   ),
-  ...["WRITE_SETTINGS", "SYSTEM_ALERT_WINDOW"].map((permission): Rule => [
+  ...["WRITE_SETTINGS", "SYSTEM_ALERT_WINDOW", "gms.permission.AD_ID"].map((permission): Rule => [
     MANIFEST,
     { has: new RegExp(`${permission}" tools:node="remove"`) },
   ]),
@@ -87,6 +96,32 @@ const RULES: Rule[] = [
     (entitlement): Rule => [ENTITLEMENTS, { has: granted(entitlement) }],
   ),
   [ENTITLEMENTS, { has: granted("com.apple.developer.usernotifications.time-sensitive") }],
+  [MANIFEST, { has: /android:allowBackup="false"/ }],
+  [MANIFEST, { has: /NotificationReceiverActivity" android:exported="false" tools:replace="android:exported"/ }],
+  // Health Connect's links to the privacy policy, up to Android 13 and since.
+  [MANIFEST, { has: /PrivacyActivity"[^>]*>\s*<intent-filter>\s*<action [^>]*ACTION_SHOW_PERMISSIONS_RATIONALE"/ }],
+  [
+    MANIFEST,
+    { has: /targetActivity=".PrivacyActivity"[^>]*>\s*<intent-filter>\s*<action [^>]*VIEW_PERMISSION_USAGE"/ },
+  ],
+  [PRIVACY_LINKS, { has: /listOf\("zevivu:\/\/\/account-data"\)/ }, "desk"],
+  [PRIVACY_LINKS, { has: /listOf\("https:\/\/web.example\/privacy", / }, "release"],
+  ...["EmailAddress", "UserID", "Health"].map((type): Rule => [PRIVACY_MANIFEST, { has: collects(type) }]),
+  [PRIVACY_MANIFEST, { lacks: collects("ProductInteraction") }, "desk"],
+  [PRIVACY_MANIFEST, { has: collects("ProductInteraction") }, "release"],
+  [PODFILE, { has: /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true$/m }, "release"],
+  ...[
+    // It would begin before the app can tell whether an account is being deleted.
+    "analytics_auto_collection_enabled",
+    "google_analytics_adid_collection_enabled",
+    "google_analytics_ssaid_collection_enabled",
+    "analytics_default_allow_ad_storage",
+    "analytics_default_allow_ad_user_data",
+    "analytics_default_allow_ad_personalization_signals",
+  ].flatMap((setting): Rule[] => [
+    [ANALYTICS, { has: new RegExp(`"${setting}": false`) }],
+    [ANALYTICS_SETTINGS, { has: new RegExp(`"${setting}": {`) }],
+  ]),
 ];
 
 async function expo(folder: string, args: string[], settings: Record<string, string>): Promise<string> {
