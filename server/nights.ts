@@ -1,11 +1,12 @@
 import { isPastSpan } from "@/lib/health/valueRules";
 import * as json from "@/lib/json/readers";
+import { withClocks } from "@/lib/night/nightClock";
 import { withGivenScore } from "@/lib/night/nightRecord";
 import { readUtcOffset } from "@/lib/night/storedNight";
 import { isTimeZone } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
 
-import { keepNights, nightsOf, withClocks } from "./accountNights";
+import { keepNights, nightsOf } from "./accountNights";
 import { checked } from "./body";
 import type { Route } from "./http";
 

@@ -186,9 +186,12 @@ function soundsOf(told: Told, evening: Date): SleepEvent[] {
 /** What the server gives back of a night: its totals, none of its moments. */
 export function cloudCopy(night: SleepSummary): SleepSummary {
   const { sessionId, startedAt, endedAt, durationMs, sleepMs, captureMode, eventCounts, recovered } = night;
-  const { quietRatio, snoreMs, summaryVersion, score, scoreVersion } = night;
+  const { quietRatio, snoreMs, summaryVersion, score, scoreVersion, utcOffsetMin } = night;
   const kept = { sessionId, startedAt, endedAt, durationMs, sleepMs, captureMode, eventCounts, recovered };
-  return withGivenScore({ ...kept, events: [], quietRatio, snoreMs, summaryVersion }, { score, scoreVersion });
+  return withGivenScore(
+    { ...kept, events: [], quietRatio, snoreMs, summaryVersion, utcOffsetMin },
+    { score, scoreVersion },
+  );
 }
 
 /** The day on which the night began that has just been slept through at `now`, or so many nights before. */
@@ -219,6 +222,7 @@ export function toldNight(name: string, told: Told, evening: Date): SleepSummary
     sessionId: `${name}-${dayStamp(evening)}`,
     startedAt: iso(startedAt),
     endedAt: iso(endedAt),
+    utcOffsetMin: -new Date(endedAt).getTimezoneOffset(),
     asleepAt: iso(asleepAt),
     ...(awakeAt && { awakeAt: iso(awakeAt) }),
     durationMs: endedAt - startedAt,

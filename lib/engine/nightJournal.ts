@@ -14,6 +14,8 @@ export type NightEntry = {
   /** False while the night is recorded; a night found so was interrupted. */
   ended: boolean;
   reading: NightReading | null;
+  /** The clocks at the time of the reading: an interrupted night may be found in another country. */
+  utcOffsetMin?: number;
   restartFailures: number;
   clips: KeptClip[];
   /** When the soundscape played, in milliseconds of the night; the last one may still play. */
@@ -41,6 +43,7 @@ const readEntry = json.object<NightEntry>({
   startedAt: json.number,
   ended: json.flag,
   reading: json.or(json.guarded(isReading), null),
+  utcOffsetMin: json.or(json.number, undefined),
   restartFailures: json.or(json.count, 0),
   clips: json.or(json.goodRows(json.guarded(isClip)), []),
   soundscapes: json.or(json.goodRows(json.object({ from: json.number, to: json.optional(json.number) })), []),
@@ -100,13 +103,14 @@ export function createNightJournal(files: NightFiles) {
 export type NightJournal = ReturnType<typeof createNightJournal>;
 
 export function engineNight(entry: NightEntry): EngineNight {
-  const { reading, startedAt } = entry;
+  const { reading, startedAt, utcOffsetMin } = entry;
   const durationMs = reading?.durationMs ?? 0;
   const at = (ms: number) => new Date(startedAt + ms).toISOString();
   const night: EngineNight = {
     sessionId: entry.id,
     startedAt: at(0),
     endedAt: at(durationMs),
+    ...(utcOffsetMin !== undefined && { utcOffsetMin }),
     durationMs,
     captureMode: "microphone",
     recovered: !entry.ended,

@@ -77,7 +77,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
     if (abandoned) return;
     for (const clip of report.clips) keeping = keeping.then(() => keepSound(clip)).catch(() => undefined);
     if (report.reading) {
-      change({ reading: report.reading });
+      change({ reading: report.reading, utcOffsetMin: -new Date().getTimezoneOffset() });
       void journal.write(entry);
     }
     const before = counts;
@@ -128,7 +128,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
     async stop(): Promise<EngineNight> {
       const reading = await close();
       await keeping;
-      change({ reading, ended: true });
+      change({ reading, ended: true, utcOffsetMin: -new Date().getTimezoneOffset() });
       await journal.write(entry);
       return engineNight(entry);
     },

@@ -2,7 +2,7 @@ import { api } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 
 import { mergeNightHistory, withGivenScore } from "./nightRecord";
-import { nightTimes } from "./storedNight";
+import { nightTimes, readUtcOffset } from "./storedNight";
 import { EMPTY_EVENT_COUNTS, type EventCounts, SLEEP_EVENT_KINDS, type SleepSummary } from "./types";
 
 function readCounts(value: unknown): EventCounts {
@@ -27,6 +27,7 @@ const readRow = json.object({
   quietRatio: json.or(json.number, undefined),
   snoreMs: json.or(json.number, undefined),
   recovered: json.flag,
+  utcOffsetMin: readUtcOffset,
   score: json.between(0, 100),
   scoreVersion: json.unknown,
 });

@@ -90,6 +90,22 @@ test("reads all pages, newest first, and shows them at once the next time", asyn
   expect((await open()).state()).toEqual({ nights: 201, phase: "syncing", restored: false, known: true });
 });
 
+test("after a flight each night keeps its clocks, told by the server or not", async () => {
+  const { nights } = sleeper("ada", 2);
+  const clocks = jest.spyOn(Date.prototype, "getTimezoneOffset");
+  for (const west of [-120, 420]) {
+    clocks.mockReturnValue(west);
+    const { result } = renderHook(() => useCloudHistory(true), { wrapper: Wrapper });
+    await wait(0);
+    expect(result.current.nights.map(({ utcOffsetMin }) => utcOffsetMin)).toEqual([120, 120]);
+  }
+  clocks.mockRestore();
+  nights.set("ada 1", testNight("2025-01-02T07:00:00.000Z", { sessionId: "ada 1", utcOffsetMin: 540 }));
+  const { result } = renderHook(() => useCloudHistory(true), { wrapper: Wrapper });
+  await wait(0);
+  expect(result.current.nights.map(({ utcOffsetMin }) => utcOffsetMin)).toEqual([540, 120]);
+});
+
 test("on a full phone the nights show all the same, and until a load succeeds nobody knows how many there are", async () => {
   sleeper("ada", 2);
   refuse(500);

@@ -11,6 +11,8 @@ import { createSerialQueue } from "@/lib/store/serialQueue";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { fetchCloudNights, parseCloudNights } from "./api";
+import { withClocks } from "./nightClock";
+import { withKnownClocks } from "./nightRecord";
 import type { SleepSummary } from "./types";
 
 /** "pending" has not been loaded since the start or since the device went offline. */
@@ -75,8 +77,9 @@ export function createHistoryController({ read, write, load, onState, onFailure 
       await cached;
       if (!current()) return;
       if (!quietly) report({ phase: "syncing" });
-      const nights = await load(mine.signal);
+      const loaded = await load(mine.signal);
       if (!current()) return;
+      const nights = withKnownClocks(loaded, state.nights).map((night) => withClocks(night));
       // On a full phone they are loaded anew the next time.
       await write(nights).catch(() => undefined);
       if (!current()) return;

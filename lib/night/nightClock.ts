@@ -1,5 +1,6 @@
 import { dayStamp, type DayKey } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
+import { zoneOffsetMinutes } from "@/lib/time/zoneOffset";
 
 import type { SleepSummary } from "./types";
 
@@ -17,6 +18,17 @@ export function nightClock({ endedAt, utcOffsetMin }: Ended, instant: string | n
   const there = new Date(moment.getTime() + utcOffsetMin * MINUTE);
   const [year, month, day] = [there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate()];
   return new Date(year, month, day, there.getUTCHours(), there.getUTCMinutes(), there.getUTCSeconds());
+}
+
+/**
+ * A night that keeps its clocks: where nobody knows them any more, those of now, or of a zone, are the likeliest.
+ * Once kept, they stay when its sleeper travels on.
+ */
+export function withClocks<Night extends Ended>(night: Night, timeZone?: string): Night {
+  if (night.utcOffsetMin !== undefined) return night;
+  const end = Date.parse(night.endedAt);
+  const ahead = timeZone === undefined ? -new Date(end).getTimezoneOffset() : zoneOffsetMinutes(end, timeZone);
+  return { ...night, utcOffsetMin: ahead };
 }
 
 /** The day on which a night ended. */
