@@ -66,6 +66,7 @@ function wakeups({ metrics }: DeepReading): number {
 
 function headline(reading: DeepReading, t: Translate): string {
   const { issue, allGood, sleepMin, goalGapMin, snoreMin, part, noisy } = reading;
+  const overlong = isOverlong({ durationMs: sleepMin * MINUTE });
   const slept = t("deepHours", { value0: Math.floor(sleepMin / 60), value1: sleepMin % 60 });
   switch (issue) {
     case "short":
@@ -75,8 +76,8 @@ function headline(reading: DeepReading, t: Translate): string {
     case "snore":
       return t("deepHeadSnore", { value0: snoreMin });
     case "fine":
-      if (part && goalGapMin >= SHORT_GAP_MIN) return t("deepHeadPart", { value0: slept });
-      if (isOverlong({ durationMs: sleepMin * MINUTE })) return t("deepHeadLong", { value0: slept });
+      if (part && (overlong || goalGapMin >= SHORT_GAP_MIN)) return t("deepHeadPart", { value0: slept });
+      if (overlong) return t("deepHeadLong", { value0: slept });
       if (allGood && noisy) return t("deepHeadNoisy");
       return t(allGood ? "deepHeadFine" : "deepHeadMixed");
   }

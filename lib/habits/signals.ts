@@ -99,11 +99,12 @@ export function knowledge(log: Habits, nights: readonly SleepSummary[]): Knowled
   const rated = days.filter(({ rating }) => rating).length;
   const answers = answerCount(log);
   const caps = KNOWLEDGE_CAPS;
-  const level = Math.min(caps.nights, nights.length) + Math.min(caps.checkins, rated) + Math.min(caps.answers, answers);
-  if (nights.length === 0) return { level, next: "night" };
+  const recorded = nights.filter((night) => tells(night, "bedtime")).length;
+  const level = Math.min(caps.nights, recorded) + Math.min(caps.checkins, rated) + Math.min(caps.answers, answers);
+  if (recorded === 0) return { level, next: "night" };
   if (rated < caps.checkins) return { level, next: "checkin" };
   if (answers < caps.answers) return { level, next: "answer" };
-  return { level, next: nights.length < caps.nights ? "nights" : "done" };
+  return { level, next: recorded < caps.nights ? "nights" : "done" };
 }
 
 export function knowledgeLevel(log: Habits, nights: readonly SleepSummary[]): number {

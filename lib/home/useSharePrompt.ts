@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { wholeNightScore } from "@/lib/analysis/nightView";
+import { comparedScore } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
 import { useApp } from "@/lib/night/app";
 import { dayStamp } from "@/lib/time/dayKeys";
@@ -23,7 +23,7 @@ export function useSharePrompt(now: Date): SharePromptContent | null {
   const occasion = useMemo(
     () =>
       shareOccasion(
-        nights.map((night) => ({ ...night, score: wholeNightScore(night) })),
+        nights.map((night) => ({ ...night, score: comparedScore(night) })),
         now,
       ),
     [nights, now],

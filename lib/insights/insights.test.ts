@@ -15,7 +15,7 @@ const night = (hoursAgo: number, slept: number, score = 80) =>
   testNight(new Date(NOW - hoursAgo * HOUR).toISOString(), { durationMs: slept * HOUR, sleepMs: slept * HOUR, score });
 
 test.each([
-  ["only a nap", [night(4, 2)], { example: true, sleptMin: 360, gapMin: 60, score: null, recent: 1 }],
+  ["only a nap", [night(4, 2)], { example: true, sleptMin: 360, gapMin: 60, score: null, recent: 0 }],
   ["a nap after a night", [night(1, 2), night(5, 6), night(29, 8)], { sleptMin: 360, averageMin: 420, recent: 2 }],
   ["an unscored night 31 hours ago", [night(31, 7.5, 0)], { lastNight: false, score: null, gapMin: 0 }],
   ["yesterday's night", [night(29, 7)], { lastNight: false, sleptMin: 420 }],

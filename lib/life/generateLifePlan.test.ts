@@ -83,7 +83,7 @@ test("averages reach across midnight, and a try-out in the afternoon moves no be
     { at: at(18, 9), drink: "coffee" },
   ];
   expect(lifeStats(nights, drinks, now)).toMatchObject({
-    nights: 3,
+    nights: 2,
     avgStart: 0,
     avgEnd: 450,
     avgSleepMin: 400,

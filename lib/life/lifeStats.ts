@@ -80,7 +80,7 @@ export function lifeStats(nights: readonly StatsNight[], entries: readonly Stats
   const drinks = entries.filter(({ at }) => recent(at));
   const lastDrinks = lastDrinkOfEachDay(drinks);
   return {
-    nights: counted.length,
+    nights: starts.length,
     avgStart,
     avgEnd: averageClock(alignTimes(ends)),
     avgSleepMin: roundedMean(slept.filter((minutes) => Number.isFinite(minutes) && minutes > 0)),

@@ -6,7 +6,7 @@ import { NOTABLE_DELTA } from "@/lib/habits/sleepProfile";
 import { meanGap } from "@/lib/numbers/averages";
 import type { DayKey } from "@/lib/time/dayKeys";
 
-import { hasScore, scoresOf } from "./nightStatistics";
+import { compared, scoresOf } from "./nightStatistics";
 import type { InsightDay, InsightNight, InsightText } from "./types";
 import { line } from "./wording";
 
@@ -87,7 +87,7 @@ export function notableHabits(
   days: readonly InsightDay[],
   leastNights: number,
 ): HabitEffect[] {
-  const scored = nights.filter(hasScore);
+  const scored = compared(nights);
   return HABITS.flatMap(({ habit, remedy }) => {
     const sides: Record<Answer, InsightEvidence[]> = { yes: [], no: [] };
     for (const night of scored) {

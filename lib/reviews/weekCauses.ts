@@ -6,7 +6,7 @@ import { HOUR_MINUTES } from "@/lib/time/durations";
 
 import { STEADY_DEVIATION_MIN } from "./clockSpreads";
 import { type HabitId, habitTitle, type InsightEvidence, notableHabits, type Remedy } from "./habitEffects";
-import { bedtimeRhythm, isShort, isSlowOnset, scoresOf, SHORT_NIGHT_MIN } from "./nightStatistics";
+import { bedtimeRhythm, compared, isShort, isSlowOnset, scoresOf, SHORT_NIGHT_MIN } from "./nightStatistics";
 import type { InsightNight, InsightText, WeeklyInsightInput } from "./types";
 import { line } from "./wording";
 
@@ -37,8 +37,9 @@ function extremes(nights: readonly InsightNight[], measure: (night: InsightNight
 
 /** How many points lower the nights that match scored than the rest; 0 when they didn't or it can't be told. */
 function pointsLost(nights: readonly InsightNight[], matches: (night: InsightNight) => boolean): number {
-  const others = nights.filter((night) => !matches(night));
-  const gap = meanGap(scoresOf(nights.filter(matches)), scoresOf(others), MIN_SIDE_NIGHTS);
+  const scored = compared(nights);
+  const others = scored.filter((night) => !matches(night));
+  const gap = meanGap(scoresOf(scored.filter(matches)), scoresOf(others), MIN_SIDE_NIGHTS);
   return Math.max(0, -(gap ?? 0));
 }
 

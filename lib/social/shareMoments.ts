@@ -1,3 +1,4 @@
+import { comparedScore } from "@/lib/analysis/nightView";
 import { bestNightPerDay } from "@/lib/habits/sleepProfile";
 import { streakLength } from "@/lib/habits/streaks";
 import { nightDay } from "@/lib/night/nightClock";
@@ -17,11 +18,12 @@ const TOP_MIN_PARTICIPANTS = 20;
 
 export function nightMoment(night: SleepSummary, nights: readonly SleepSummary[]): ShareMoment | null {
   const day = nightDay(night);
-  if (!day || !(night.score > 0)) return null;
+  const own = comparedScore(night);
+  if (!day || !own) return null;
   const best = bestNightPerDay(nights);
   const from = addCalendarDays(day, -BEST_WINDOW_DAYS);
   const earlier = [...best].filter(([other]) => other >= from && other < day);
-  if (earlier.length >= BEST_MIN_DAYS && earlier.every(([, { score }]) => night.score > score)) return "best";
+  if (earlier.length >= BEST_MIN_DAYS && earlier.every(([, { score }]) => own > score)) return "best";
   return best.has(day) && STREAK_MILESTONES.includes(streakLength(new Set(best.keys()), day)) ? "streak" : null;
 }
 
