@@ -1,23 +1,36 @@
-import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
+import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { AppError } from "@/lib/app/appError";
-import { startUsageAnalytics } from "@/native/usageAnalytics";
+import { loadUsageAnalytics } from "@/native/usageAnalytics";
 
-import { trackAccountEntry, trackUsageEvent, type UsageEvent } from "./usageEvents";
+import { resetUsageAnalytics, trackAccountEntry, trackUsageEvent, type UsageEvent } from "./usageEvents";
 
-jest.mock("@/native/usageAnalytics", () => ({ startUsageAnalytics: jest.fn() }));
+jest.mock("@/native/usageAnalytics", () => ({ loadUsageAnalytics: jest.fn() }));
 
+const collect = jest.fn(async (_on: boolean) => undefined);
 const logEvent = jest.fn(async (_name: string, _parameters?: object) => undefined);
 jest
-  .mocked(startUsageAnalytics)
-  .mockResolvedValue({ logEvent, logScreenView: async () => undefined, reset: async () => undefined });
+  .mocked(loadUsageAnalytics)
+  .mockResolvedValue({ collect, logEvent, logScreenView: async () => undefined, reset: async () => undefined });
 
 beforeEach(() => logEvent.mockClear());
 
 test("nothing starts or leaves while an account is being deleted", async () => {
   freezeAccountData();
   await expect(trackUsageEvent({ name: "buddy_confirmed", buddy: "rudu" })).resolves.toBe(false);
-  expect(startUsageAnalytics).not.toHaveBeenCalled();
+  expect(loadUsageAnalytics).not.toHaveBeenCalled();
   resumeAccountData();
+});
+
+test("a deletion switches collection off until the first event after it", async () => {
+  const event = { name: "buddy_confirmed", buddy: "rudu" } as const;
+  await trackUsageEvent(event);
+  freezeAccountData();
+  await drainAccountData();
+  await resetUsageAnalytics();
+  expect(collect.mock.calls).toEqual([[true], [false]]);
+  resumeAccountData();
+  await trackUsageEvent(event);
+  expect(collect).toHaveBeenLastCalledWith(true);
 });
 
 test.each<[UsageEvent, object]>([

@@ -1,7 +1,7 @@
 import type { TranslationKey } from "@/i18n/translate";
-import { accountDataBlocked } from "@/lib/app/accountData";
+import { accountDataBlocked, registerAccountTeardown } from "@/lib/app/accountData";
 import { errorKey } from "@/lib/app/appError";
-import { startUsageAnalytics, type UsageAnalytics } from "@/native/usageAnalytics";
+import { loadUsageAnalytics, type UsageAnalytics } from "@/native/usageAnalytics";
 
 export type UsageFailureReason =
   "permission_denied" | "unavailable" | "session_state" | "network" | "storage" | "unknown";
@@ -91,10 +91,23 @@ function usageParameters(event: UsageEvent): Record<string, string | number> {
 
 let started: Promise<UsageAnalytics | null> | null = null;
 
+async function start(): Promise<UsageAnalytics | null> {
+  const analytics = await loadUsageAnalytics();
+  await analytics?.collect(true);
+  return analytics;
+}
+
+/** Collection stays off until the first event after the deletion, also when the app is started anew meanwhile. */
+registerAccountTeardown(async () => {
+  await started;
+  started = null;
+  await (await loadUsageAnalytics())?.collect(false);
+});
+
 /** One start serves the whole run. None begins while an account is being deleted. */
 async function client(): Promise<UsageAnalytics | null> {
   if (accountDataBlocked()) return null;
-  started ??= startUsageAnalytics().catch((failure: unknown) => {
+  started ??= start().catch((failure: unknown) => {
     console.warn("Usage analytics could not start", failure);
     return null;
   });
@@ -130,9 +143,7 @@ export async function trackScreen(name: string): Promise<void> {
 
 /** The account wipe's last step. */
 export async function resetUsageAnalytics(): Promise<void> {
-  // A client that failed to start earlier may have collected in another run: here its failure counts.
-  const analytics = (await started) ?? (await startUsageAnalytics());
-  await analytics?.reset();
+  await (await loadUsageAnalytics())?.reset();
 }
 
 const FAILURE_REASONS: Partial<Record<TranslationKey, UsageFailureReason>> = {

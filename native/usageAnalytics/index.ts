@@ -2,13 +2,13 @@ import type { UsageAnalytics } from "./types";
 
 export type * from "./types";
 
-/** Starts collecting; null in a build without an analytics service. */
-export async function startUsageAnalytics(): Promise<UsageAnalytics | null> {
+/** Null in a build without an analytics service. */
+export async function loadUsageAnalytics(): Promise<UsageAnalytics | null> {
   if (process.env.EXPO_PUBLIC_USAGE_ANALYTICS !== "true") return null;
   const client = await import("@react-native-firebase/analytics");
   const analytics = client.getAnalytics();
-  await client.setAnalyticsCollectionEnabled(analytics, true);
   return {
+    collect: (on) => client.setAnalyticsCollectionEnabled(analytics, on),
     async logEvent(name, parameters) {
       client.logEvent<string>(analytics, name, parameters);
     },

@@ -3,6 +3,6 @@ import type { UsageAnalytics } from "./types";
 export type * from "./types";
 
 /** A browser collects nothing. */
-export async function startUsageAnalytics(): Promise<UsageAnalytics | null> {
+export async function loadUsageAnalytics(): Promise<UsageAnalytics | null> {
   return null;
 }
