@@ -96,6 +96,9 @@ const CORS = {
   "Access-Control-Max-Age": "600",
 };
 
+/** An iPhone keeps replies on disk, and a deletion of the account doesn't reach them there. */
+const KEPT_NOWHERE = { "Cache-Control": "no-store" };
+
 function decodePart(part: string): string {
   try {
     return decodeURIComponent(part);
@@ -223,7 +226,7 @@ export async function startServer(
       // The server's own page is for a person, not for other sites' scripts.
       const atDesk = path.startsWith(DESK_PATH);
       const send = (status: number, body: string, headers: Record<string, string>) => {
-        response.writeHead(status, { ...(!atDesk && CORS), ...headers });
+        response.writeHead(status, { ...KEPT_NOWHERE, ...(!atDesk && CORS), ...headers });
         response.end(body);
       };
       if (method === "OPTIONS") {
