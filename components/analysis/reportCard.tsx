@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     borderRadius: 999,
   },
   row: { flexDirection: "row", gap: 10 },
-  value: { flexShrink: 1, maxWidth: "68%", textAlign: "right" },
+  value: { flexShrink: 1, maxWidth: "64%", textAlign: "right" },
   region: { flexDirection: "row", alignItems: "center", gap: 10 },
 });

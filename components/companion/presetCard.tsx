@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import { type CompanionPersonality, type PresetId, PRESETS } from "@/lib/companion/personality";
 import { useSampleLine } from "@/lib/companion/useSampleLine";
 import { useApp } from "@/lib/night/app";
@@ -34,7 +35,7 @@ export function PresetCard({ preset, personality, onChoose }: PresetCardProps) {
       <GlassFill tone={tone} />
       <Pressable
         accessibilityHint={t("psxChooseLabel", { value0: t(name) })}
-        accessibilityLabel={`${t(name)}. ${t(description)}`}
+        accessibilityLabel={spokenSentences([t(name), t(description)])}
         accessibilityRole="radio"
         accessibilityState={{ checked: selected, selected }}
         onPress={onChoose}

@@ -61,7 +61,7 @@ export function PeriodHeroCard({ hero, span, label, canNext, onPrevious, onNext 
           <FitText style={styles.sleep} text={duration(sleepMs)} />
           {change ? (
             <Text numberOfLines={3} style={[styles.pill, PILLS[hero.tone ?? "info"]]}>
-              {roomy ? change : change.replaceAll("\u00A0", " ")}
+              {roomy ? change : change.replace(" · ", "\n").replaceAll("\u00A0", " ")}
             </Text>
           ) : null}
           <Text style={styles.small}>

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import type { InviteRule } from "@/lib/invites/inviteView";
 import { BuddyImage } from "@/ui/brand";
 import { FitText } from "@/ui/fitText";
@@ -28,7 +29,7 @@ export function InviteHero({ rule }: { rule: InviteRule }) {
           </View>
         </View>
       </View>
-      <View {...spokenAs(`${condition}. ${t("ivxEachFriend")}: ${spokenShares}.`)} style={styles.rule}>
+      <View {...spokenAs(spokenSentences([condition, `${t("ivxEachFriend")}: ${spokenShares}`]))} style={styles.rule}>
         <View style={styles.condition}>
           <Text style={Type.heading}>🌙</Text>
           <Text style={styles.conditionText}>{condition}</Text>

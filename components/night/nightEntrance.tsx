@@ -11,6 +11,7 @@ import Animated, {
 
 import { Arriving } from "@/components/summary/arriving";
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import { buddyName } from "@/lib/companion/voice";
 import type { BuddyId } from "@/lib/night/types";
 import { divert, timing, useReducedMotion } from "@/ui/animate";
@@ -79,7 +80,7 @@ export function NightEntrance({ night, content, buddy, onDone }: NightEntrancePr
     <Animated.View style={[StyleSheet.absoluteFill, scene]}>
       <Pressable
         accessibilityHint={t("skyTapToSkip")}
-        accessibilityLabel={`${title}. ${line}`}
+        accessibilityLabel={spokenSentences([title, line])}
         accessibilityRole="button"
         onPress={skip}
         style={styles.page}

@@ -93,7 +93,7 @@ const ja: Translation<typeof en> = {
   bdxDormYouRank: "現在{{value0}}位。眠りを重ねてここのベッドを手に入れよう",
   bdxDormYouPending: "参加中。最初のスコアがつくとランキングに載ります",
   bdxDormNobody: "スコアはまだありません。今夜よく眠ってベッドを手に入れよう",
-  chbxBoxTitle: "IPデジタルライフボックス",
+  chbxBoxTitle: "IPデジタルボックス",
   chbxBoxAuto: "バトル参加で自動エントリー",
   chbxBoxStep3: "上位{{value0}}名",
   battlePrize: "IPブラインドボックスの相棒",

@@ -17,7 +17,7 @@ const zhCN: Translation<typeof en> = {
   sleepScore: "睡眠得分",
   lastNight: "昨晚",
   reportMinutes: "{{value0}} 分钟",
-  durationHoursMinutes: "{{value0}} 小时 {{value1}} 分",
+  durationHoursMinutes: "{{value0}}小时{{value1}}分",
 };
 
 export default zhCN;

@@ -17,7 +17,7 @@ const zhTW: Translation<typeof en> = {
   sleepScore: "睡眠分數",
   lastNight: "昨晚",
   reportMinutes: "{{value0}} 分鐘",
-  durationHoursMinutes: "{{value0}} 小時 {{value1}} 分",
+  durationHoursMinutes: "{{value0}}小時{{value1}}分",
 };
 
 export default zhTW;

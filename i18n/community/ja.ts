@@ -75,8 +75,8 @@ const ja: Translation<typeof en> = {
   recipeOutcomeExplain:
     "使い始める前後1週間の、1日の最高睡眠スコアの平均変化です。前後それぞれ3夜以上記録した人が対象です。傾向であり、効果を保証するものではありません。",
   recipeReportsTitle: "試してみました",
-  recipeReportNeedNight: "このレシピでひと晩記録すると、ひとこと書けます。",
-  recipeReportNeedAdopt: "このレシピをひと晩使って、どうだったか教えてください。",
+  recipeReportNeedNight: "このレシピで一晩記録すると、ひとこと書けます。",
+  recipeReportNeedAdopt: "このレシピを一晩使って、どうだったか教えてください。",
   recipeReportEmpty: "レビューはまだありません。",
   rvwxPrompt: "どうでしたか？",
   tplxPhrasesLabel: "ひとこと添える（{{value0}}つまで）",

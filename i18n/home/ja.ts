@@ -71,7 +71,7 @@ const ja: Translation<typeof en> = {
   homeAiRestlessTitle: "落ち着かない夜でした",
   homeAiRestlessBody: "動きや物音で眠りが途切れました。",
   homeAiShortTitle: "短めの夜でした",
-  homeAiShortBody: "睡眠時間がひと晩分に届きませんでした。",
+  homeAiShortBody: "睡眠時間が一晩分に届きませんでした。",
   homeAiQuietTitle: "静かな夜でした",
   homeAiQuietBody: "スコアは主に睡眠時間で決まりました。",
   insightScoreStrong: "{{value0}}点はとても良い夜です。静かな時間が結果を支えました。",

@@ -118,14 +118,14 @@ const ja: Translation<typeof en> = {
   lsgxInsightNightWaking:
     "夜中の目覚め対策：夕食は{{value0}}に始めて早めに終え、最後の水は{{value1}}に。胃が落ち着きトイレも減れば、起きる理由がひとつ減ります。",
   lsgxInsightDaytimeTired:
-    "日中の疲れ対策：最近の睡眠はひと晩{{value0}}時間。起床後の日光と昼食後15分の散歩は午後のコーヒーより効き、今夜の眠りも守ります。",
+    "日中の疲れ対策：最近の睡眠は一晩{{value0}}時間。起床後の日光と昼食後15分の散歩は午後のコーヒーより効き、今夜の眠りも守ります。",
   lsgxInsightDaytimeTiredNoData:
     "日中の疲れ対策：起床後の日光と昼食後15分の散歩は午後のコーヒーより効き、今夜の眠りも守ります。",
   lsgxInsightIrregular:
     "不規則な生活：この30日、就寝時刻は平均から約{{value0}}分ずれていました。まず起床を{{value1}}に固定し（週末も）、起きたら日光を。体内時計がついてきます。",
   lsgxInsightIrregularNoData: "まず起床を{{value1}}に固定し（週末も）、起きたら日光を。体内時計がついてきます。",
   lifxKeyWhy_sunlight: "朝の光が体内時計を合わせ、今夜の眠気が時間どおりに来ます。",
-  lifxKeyWhy_caffeine_cutoff: "カフェインは何時間も残ります。ここでやめれば寝るころには大半が抜けます。",
+  lifxKeyWhy_caffeine_cutoff: "カフェインは長く残ります。ここでやめれば、寝るころにはほぼ抜けます。",
   lifxKeyWhy_exercise: "日中の運動で眠気がたまり、体を冷ます時間も残せます。",
   lifxKeyWhy_dinner: "早めの夕食なら、横になる前に胃が落ち着きます。",
   lifxKeyWhy_winddown: "暗く静かな1時間が、体に夜を知らせます。",

@@ -10,7 +10,7 @@ const ko: Translation<typeof en> = {
   meTitle: "나",
   meSubtitle: "나의 밤, 잠 친구, 그리고 보상.",
   buddy: "잠 친구",
-  meStoredOnPhone: "밤의 기록은 이 휴대폰에 저장돼요",
+  meStoredOnPhone: "기록은 이 휴대폰에 저장돼요",
   meLastNightScore: "어젯밤 점수",
   meLastNightScoreEarlier: "최근 점수",
   meShortNight: "너무 짧아 점수가 없어요",

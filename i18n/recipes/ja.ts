@@ -3,9 +3,9 @@ import type { Translation } from "@/i18n/words";
 import type en from "./en";
 
 const ja: Translation<typeof en> = {
-  tplxTitleMinutesSteps: "{{value1}}ステップで{{value0}}分のリラックス",
+  tplxTitleMinutesSteps: "{{value1}}ステップで\u200B{{value0}}分リラックス",
   tplxTitleStepStart: "{{value0}}で始めて、眠りで終わる",
-  tplxTitleTagFor: "{{value0}}向け：{{value1}}分のルーティン",
+  tplxTitleTagFor: "{{value0}}向け\u200B{{value1}}分ルーティン",
   tplxTitleSoundMinutes: "{{value0}}と{{value1}}分で眠りへ",
   tplxTitleBreathRhythm: "{{value0}}呼吸の{{value1}}ステップ",
   tplxTitleSoundBreath: "{{value0}} + {{value1}}呼吸",

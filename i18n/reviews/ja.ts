@@ -70,7 +70,7 @@ const ja: Translation<typeof en> = {
   hpxWiOnsetTitle: "寝つきが遅い",
   hpxWiOnset: "寝つくまで30分を超えた夜が{{value0}}夜あり、平均{{value1}}分でした。",
   hpxWiSnoreTitle: "いびき",
-  hpxWiSnore: "{{value1}}夜の平均で、ひと晩に約{{value0}}分のいびきがありました。",
+  hpxWiSnore: "{{value1}}夜の平均で、一晩に約{{value0}}分のいびきがありました。",
   hpxWiWokeTitle: "夜中の目覚め",
   hpxWiWoke: "チェックインした{{value1}}回のうち{{value0}}回、夜中に目が覚めたと答えました。",
   hpxWeekKicker: "このスマホの直近7日間",

@@ -57,7 +57,7 @@ const ja: Translation<typeof en> = {
   shxColSnore: "いびき",
   shxColMoves: "動き",
   shxTrend: "直近7夜",
-  scxReviewEmpty: "この期間の記録はまだありません。ひと晩記録するとカードを作れます。",
+  scxReviewEmpty: "この期間の記録はまだありません。一晩記録するとカードを作れます。",
   scxReviewDisclaimer: "数値はすべて、このスマホで記録した夜のものです。医学的な診断ではありません。",
   scxWeekCaption: "Zevivu での直近7日間：{{value0}}夜を記録、平均睡眠は{{value1}}。",
   scxWeekCaptionOne: "Zevivu での直近7日間：{{value0}}夜を記録、平均睡眠は{{value1}}。",

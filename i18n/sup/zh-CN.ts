@@ -88,7 +88,7 @@ const zhCN: Translation<typeof en> = {
   supErasePickTitle: "选择一晚（近 {{value0}} 天）",
   supEraseEmpty: "近 {{value0}} 天没有睡眠记录。",
   supErasePending: "还有 {{value0}} 晚正在上传，上传完成后即可移除。",
-  supEraseScore: "{{value0}} 分",
+  supEraseScore: "得分 {{value0}}",
   supEraseDone: "已移除",
   supEraseOpenReport: "打开 {{value0}} 的报告",
   supEraseAction: "从排行榜移除",

@@ -88,7 +88,7 @@ const zhTW: Translation<typeof en> = {
   supErasePickTitle: "選擇一晚（近 {{value0}} 天）",
   supEraseEmpty: "近 {{value0}} 天沒有睡眠紀錄。",
   supErasePending: "還有 {{value0}} 晚正在上傳，上傳完成後即可移除。",
-  supEraseScore: "{{value0}} 分",
+  supEraseScore: "分數 {{value0}}",
   supEraseDone: "已移除",
   supEraseOpenReport: "開啟 {{value0}} 的報告",
   supEraseAction: "從排行榜移除",

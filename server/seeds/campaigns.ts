@@ -25,8 +25,8 @@ const CONTENT = {
     description: "Does your sleep score end in the day's digit? Then SUP is yours.",
   },
   ja: {
-    title: "ラッキーナンバーの2週間",
-    description: "睡眠スコアの下一桁がその日の数字と同じなら、SUP がもらえます。",
+    title: "ラッキーナンバー2週間",
+    description: "睡眠スコアの下一桁がその日の数字なら、SUP を獲得。",
   },
   ko: { title: "행운의 숫자 2주", description: "수면 점수의 끝자리가 그날의 숫자와 같으면 SUP를 받아요." },
   "zh-CN": { title: "幸运数字双周", description: "睡眠得分的个位数与当天的数字相同，就能领取 SUP。" },

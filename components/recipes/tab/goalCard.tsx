@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { spokenSentences } from "@/i18n/sentences";
 import { open } from "@/lib/app/navigation";
 import { LIFE_SLEEP_COPY } from "@/lib/life/lifeCopy";
 import type { LifeSleepGoal } from "@/lib/life/lifePlan";
@@ -22,7 +23,7 @@ export function GoalCard({ goal }: { goal: LifeSleepGoal }) {
   const title = t("lsgxRecipeAiTitle", { value0: t(label) });
   return (
     <Pressable
-      accessibilityLabel={`${title}. ${t("lsgxRecipeAiSub")}`}
+      accessibilityLabel={spokenSentences([title, t("lsgxRecipeAiSub")])}
       accessibilityRole="button"
       onPress={() => open({ pathname: "/life-plan", params: { goal } })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
