@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
@@ -19,14 +19,22 @@ export function SupShop() {
   const tell = useTell();
   const [ordered, setOrdered] = useState<ShopItemId | null>(null);
 
-  const buy = async (id: ShopItemId) => {
-    setOrdered(id);
-    await state.buy(id);
+  const tellBought = (id: ShopItemId) =>
     tell(t("supCardBought"), t(SHOP_CARDS[id].title), [
       { text: t("supCardUseNow"), onPress: () => open(SHOP_CARDS[id].page) },
       { text: t("supCardLater"), style: "cancel" },
     ]);
+  const buy = async (id: ShopItemId) => {
+    setOrdered(id);
+    await state.buy(id);
+    tellBought(id);
   };
+
+  const { arrived } = state;
+  const tellArrived = useEffectEvent((id: ShopItemId) => void tellBought(id));
+  useEffect(() => {
+    if (arrived) tellArrived(arrived);
+  }, [arrived]);
 
   return (
     <CardSection title={t("supShopTitle")}>

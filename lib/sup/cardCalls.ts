@@ -11,7 +11,8 @@ export function createCardSales() {
   const pay = createPayments<Shop>();
   return (token: string, id: ShopItemId, owned: number): Promise<Shop> =>
     pay(
-      `${token}:${id}`,
+      // With another count, the earlier purchase has shown, and this one is for one more card.
+      `${token}:${id}:${owned}`,
       () => buyCard(token, id),
       async () => {
         const shop = await fetchShop(token);

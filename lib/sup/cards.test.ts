@@ -86,7 +86,7 @@ test.each<[what: string, losses: Loss[], first: string | null]>([
   ["arrives", [], null],
   ["is lost", ["request"], OFFLINE],
   ["is made but its reply is lost", ["reply"], null],
-  ["is made but nothing more is heard", ["reply", "request"], OFFLINE],
+  ["is made but nothing more is heard", ["reply", "request", "request"], OFFLINE],
 ])("a purchase that %s is paid once, however often it is tried", async (_what, losses, first) => {
   const { screen, settle, said, press, lose, paid } = visit(() => ({
     shop: useShop(),
@@ -110,6 +110,21 @@ test.each<[what: string, losses: Loss[], first: string | null]>([
   await buy();
   await settle();
   expect(paid()).toBe(120);
+});
+
+test("a purchase that shows only later is told then, and the next one is for one more card", async () => {
+  const { screen, settle, lose, paid } = visit(useShop);
+  await settle();
+  lose("reply", "request");
+  await act(() =>
+    screen()
+      .buy("streak_makeup")
+      .catch(() => undefined),
+  );
+  await settle();
+  expect(screen().arrived).toBe("streak_makeup");
+  await act(() => screen().buy("streak_makeup"));
+  expect([screen().arrived, screen().item("streak_makeup").owned, paid()]).toEqual([null, 2, 120]);
 });
 
 test.each<[Loss]>([[null], ["reply"]])("the picked day is filled, also when the reply is lost (%s)", async (loss) => {

@@ -1,6 +1,7 @@
 import { useState } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { isRefused } from "@/lib/app/appError";
 import { useScreenResource } from "@/lib/app/screenResource";
 import type { ShopItemId } from "@/lib/challenge/rewardRules";
 
@@ -18,18 +19,33 @@ export function useShop() {
   const { data, error, setData, refresh } = useScreenResource({ key: "shop", fetch: fetchShop, keepSession: true });
 
   const [sell] = useState(createCardSales);
+  const [unanswered, setUnanswered] = useState<{ id: ShopItemId; owned: number } | null>(null);
 
   const item = (id: ShopItemId) => itemOf(data, id) ?? catalogItem(id);
+  const arrived = unanswered && item(unanswered.id).owned > unanswered.owned ? unanswered.id : null;
   const buy = async (id: ShopItemId) => {
     if (!token) throw new Error("Signed out");
+    const { owned } = item(id);
+    setUnanswered(null);
     try {
-      setData(await sell(token, id, item(id).owned));
+      setData(await sell(token, id, owned));
     } catch (failure) {
+      if (!isRefused(failure)) setUnanswered({ id, owned });
       refresh();
       throw failure;
     } finally {
       wallet.refresh();
     }
   };
-  return { token, shop: data, failed: error !== null, item, buy, patch: setData, reload: refresh };
+  return {
+    token,
+    shop: data,
+    failed: error !== null,
+    item,
+    buy,
+    /** The card whose purchase seemed to fail, and has turned up since. */
+    arrived,
+    patch: setData,
+    reload: refresh,
+  };
 }
