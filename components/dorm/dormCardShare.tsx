@@ -42,7 +42,8 @@ export function DormCardShare({ night, counts: { snore, talk, cough } }: DormCar
         const after = await fetchMyDorm(token);
         return after && after.you.cardsLeft < dorm.you.cardsLeft ? after : null;
       };
-      apply(await confirmed(() => shareDormNightCard(token, dorm.id, sessionId, caption), lookUp));
+      const send = () => shareDormNightCard(token, dorm.id, sessionId, caption);
+      apply(await confirmed(send, lookUp, `share ${sessionId}`));
       setChoosing(false);
     });
 

@@ -33,6 +33,7 @@ export function ProfileProvider({ children }: { children: ReactNode }) {
           const profile = await call(loadCloudProfile);
           return profile.nickname === name.trim() ? profile : null;
         },
+        "nickname",
       );
       setData(saved);
       setNicknameRevision((revision) => revision + 1);

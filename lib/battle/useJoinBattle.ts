@@ -26,7 +26,9 @@ export function useJoinBattle(id: string, reload: () => void) {
   const enter = async () => {
     const join = () => call((token) => joinBattle(token, id)).then(() => true);
     const isIn = async () => (await call((token) => fetchMyEntry(token, id))).joined || null;
-    await confirmed(join, isIn).catch((failure: unknown) => tell(t("battleTitle"), t(refusalOf(failure))));
+    await confirmed(join, isIn, `join ${id}`).catch((failure: unknown) =>
+      tell(t("battleTitle"), t(refusalOf(failure))),
+    );
     // After a refusal, too: the battle or the balance isn't what the screen showed.
     reload();
     wallet.refresh();

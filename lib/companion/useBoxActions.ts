@@ -33,6 +33,7 @@ export function useBoxActions(reload: () => void) {
       const opened = confirmed(
         () => openBox(token, id),
         () => findBox(token, id, ({ status }) => status === "opened"),
+        `open ${id}`,
       );
       await opened.then((box) => {
         setRevealed(box);

@@ -79,7 +79,8 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
         const after = await api.fetchMyDorm(token);
         return after && happened(after) ? after : null;
       };
-      apply(await confirmed(() => request(token), lookUp));
+      // A cheer that has shown since is no longer the one that is asked for.
+      apply(await confirmed(() => request(token), lookUp, `${kind} in ${dorm.id}, ${dorm.you.cheersLeft}`));
       then?.();
     });
 
@@ -109,7 +110,8 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
     const outcome = { left: false };
     const stillShown = await act("leave", async (token) => {
       const left = () => api.leaveDorm(token, dorm.id).then(() => true);
-      await confirmed(left, async () => (await api.fetchMyDorm(token))?.id !== dorm.id || null);
+      const hasLeft = async () => (await api.fetchMyDorm(token))?.id !== dorm.id || null;
+      await confirmed(left, hasLeft, `leave ${dorm.id}`);
       outcome.left = true;
     });
     if (outcome.left) setData(null);

@@ -22,7 +22,7 @@ export function useMovingIn(onFailure: (error: TranslationKey) => void) {
     const moved: { into?: Dorm | null } = {};
     const stillShown = await act("moveIn", async (token) => {
       const held = () => fetchMyDorm(token);
-      moved.into = (await confirmed(() => request(token), held)) ?? (await held().catch(() => null));
+      moved.into = (await confirmed(() => request(token), held, "move in")) ?? (await held().catch(() => null));
     });
     if (!moved.into) return stillShown && refresh();
     setData(moved.into);

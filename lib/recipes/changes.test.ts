@@ -36,10 +36,10 @@ test.each([
   ["of unknown fate", LOST, null, "networkError"],
   ["refused", new ApiError(409, "insufficient_sup"), { tipped: 20 }, "supNotEnough"],
   ["for a deleted recipe", GONE, null, "recipeGone"],
-])("a tip %s", async (_fate, failure, you, shown) => {
+])("a tip %s", async (fate, failure, you, shown) => {
   mockCall.mockRejectedValue(failure);
   mockStored.mockImplementation(() => (you ? Promise.resolve({ you }) : Promise.reject(LOST)));
-  expect(await outcome(giveTip("token", "id", 20))).toBe(shown);
+  expect(await outcome(giveTip("token", fate, 20))).toBe(shown);
 });
 
 const draft = { ...draftFromTemplate("quickSleep"), name: "Rain  first", generated: undefined };
@@ -70,4 +70,20 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
     );
   });
   expect(await Promise.all(answers)).toEqual(["done", LOST]);
+});
+
+test.each<[string, () => Promise<unknown>, unknown]>([
+  ["a new recipe", () => publish("token", "mina", draft), own],
+  ["a tip", () => giveTip("token", "id", 20), { you: { tipped: 20 } }],
+  ["a deletion", () => deleteRecipe("token", "id"), { ...own, status: "hidden" }],
+])("%s that nobody answered for isn't sent again once the server holds it", async (_what, send, there) => {
+  mockCall.mockRejectedValue(LOST);
+  mockStored.mockRejectedValue(LOST);
+  await expect(send()).rejects.toThrow("networkError");
+  mockCall.mockClear().mockRejectedValue(new ApiError(409, "recipe_duplicate"));
+  mockStored.mockResolvedValue(there);
+  await expect(send()).resolves.toBeTruthy();
+  expect(mockCall).not.toHaveBeenCalled();
+  // The next one is a new wish.
+  await expect(send()).rejects.toBeInstanceOf(ApiError);
 });

@@ -26,7 +26,8 @@ export function sayIfGone(failure: unknown): never {
 /** Gives the amount that was booked. */
 export function giveTip(token: string, id: string, amount: number): Promise<number> {
   const give = () => tipRecipe(token, id, amount).then((tip) => tip.amount);
-  return confirmed(give, async () => (await fetchRecipe(token, id)).you?.tipped ?? null).catch(sayIfGone);
+  const find = async () => (await fetchRecipe(token, id)).you?.tipped ?? null;
+  return confirmed(give, find, `tip ${id}`).catch(sayIfGone);
 }
 
 export function adopt(token: string, { id, adopted }: Pick<Recipe, "id" | "adopted">): Promise<true> {
@@ -56,6 +57,7 @@ export function publish(token: string, userId: string, draft: RecipeDraft): Prom
       const own = await fetchRecipes(token, "new", undefined, userId);
       return own.find((recipe) => recipe.mine && holds(recipe, draft)) ?? null;
     },
+    `publish ${contentOf(draft)}`,
   );
 }
 
@@ -71,10 +73,10 @@ export function saveRecipe(token: string, id: string, draft: RecipeDraft): Promi
 
 export function deleteRecipe(token: string, id: string): Promise<true> {
   const call = () => hideRecipe(token, id).then((): true => true);
-  return confirmed(call, () =>
+  const find = () =>
     fetchRecipe(token, id).then(
       ({ status }) => (status === "hidden" ? true : null),
       (failure: unknown) => (isGone(failure) ? true : Promise.reject(failure)),
-    ),
-  );
+    );
+  return confirmed(call, find, `delete ${id}`);
 }

@@ -6,7 +6,7 @@ import { useScreenResource } from "@/lib/app/screenResource";
 import type { ShopItemId } from "@/lib/challenge/rewardRules";
 
 import { fetchShop } from "./api";
-import { createCardSales } from "./cardCalls";
+import { sellCard } from "./cardCalls";
 import { catalogItem, itemOf } from "./shop";
 import { useSupSummary } from "./supSummary";
 
@@ -18,7 +18,6 @@ export function useShop() {
   const wallet = useSupSummary();
   const { data, error, setData, refresh } = useScreenResource({ key: "shop", fetch: fetchShop, keepSession: true });
 
-  const [sell] = useState(createCardSales);
   const [unanswered, setUnanswered] = useState<{ id: ShopItemId; owned: number } | null>(null);
 
   const item = (id: ShopItemId) => itemOf(data, id) ?? catalogItem(id);
@@ -28,7 +27,7 @@ export function useShop() {
     const { owned } = item(id);
     setUnanswered(null);
     try {
-      setData(await sell(token, id, owned));
+      setData(await sellCard(token, id, owned));
     } catch (failure) {
       if (!isRefused(failure)) setUnanswered({ id, owned });
       refresh();
