@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 
 import { AuthContext } from "@/lib/account/auth";
 import type { Auth } from "@/lib/account/types";
+import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
 import { updatePushPreferences } from "@/lib/push/pushPreferences";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -22,7 +23,7 @@ async function open(user: string, byGoal: object) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <AuthContext.Provider value={auth}>{children}</AuthContext.Provider>
   );
-  const { result } = renderHook(() => useLifePlanScreen({}), { wrapper });
+  const { result } = renderHook(() => ({ ...useLifePlanScreen({}), evening: useStoredBedtime() }), { wrapper });
   await waitFor(() => expect(result.current.loaded).toBe(true));
   return result;
 }
@@ -47,6 +48,15 @@ test("an open plan, its edits and one that was just made follow a new bedtime", 
   act(() => screen.current.chat.onGenerate(answers));
   await act(() => updatePushPreferences({ bedtimeMinutes: 1_395 }));
   expect(screen.current.shown?.bed).toBe("23:15");
+});
+
+test("without a chosen bedtime the evening and all days go by that of the newest day plan", async () => {
+  await updatePushPreferences({ bedtimeMinutes: null });
+  const late = { plan: { ...planAt("09:00"), goal: "skin" }, bed: "01:30", savedAt: "2026-03-02T12:00:00Z" };
+  const screen = await open("cleo", { skin: late, focus: { ...entry("23:30"), savedAt: "2026-03-01T12:00:00Z" } });
+  expect(screen.current.evening).toBe(90);
+  act(() => screen.current.select("focus"));
+  expect(screen.current.shown).toMatchObject({ bed: "01:30", plan: planAt("10:00") });
 });
 
 test("a deleted plan can't be saved again, and a deletion that fails says so", async () => {

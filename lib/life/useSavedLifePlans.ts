@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from "react";
 
 import { useRecord } from "@/lib/account/useRecord";
-import { useChosenBedtime } from "@/lib/plan/useStoredBedtime";
+import { usePlannedBedtime } from "@/lib/plan/useStoredBedtime";
 
 import type { LifePlan, LifePlanKey } from "./lifePlan";
 import { lifePlansStore } from "./lifeStores";
@@ -14,10 +14,10 @@ import {
   upsertLifePlan,
 } from "./savedLifePlans";
 
-/** The saved plans in their order. They follow the bedtime. */
+/** The saved plans in their order. They all follow one bedtime. */
 export function useSavedLifePlans() {
   const { status, value, update } = useRecord(lifePlansStore);
-  const bedtime = useChosenBedtime();
+  const bedtime = usePlannedBedtime();
   const loaded = status !== "loading";
 
   useEffect(() => {
