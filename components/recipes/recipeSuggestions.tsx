@@ -16,7 +16,7 @@ import { RecipeCard } from "./recipeCard";
 
 type RecipeSuggestionsProps = { compact?: boolean; onOpen: (id: string, withTest: boolean) => void };
 
-/** What the user could test next; nothing at all while there is no pick. */
+/** Offers the picks; nothing at all while there is none. */
 export function RecipeSuggestions({ compact = false, onOpen }: RecipeSuggestionsProps) {
   const { t } = useI18n();
   const { picks, findings } = useRecipeSuggestions(compact ? 1 : 2);

@@ -8,7 +8,7 @@ import { answerRecipeTrial, syncRecipeTrial } from "@/lib/recipes/api";
 import { createRecordStore } from "@/lib/store/recordStore";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 
-import { emptyExperiments, type Experiments, settleExperiments } from "./experiments";
+import { emptyExperiments, type Experiments, running, settleExperiments } from "./experiments";
 import { useLastMorning } from "./lastMorning";
 import { parseExperiments } from "./storedExperiments";
 import { type TrialChange, trialChanges } from "./trialChanges";
@@ -75,4 +75,10 @@ export function useExperiments() {
   }, [nightsKnown, log, nights, morning, update]);
 
   return { log, update };
+}
+
+/** Whether a test may be offered: a second one would end the first without a result. */
+export function useFreeForTest(): boolean {
+  const { status, value } = useRecord(experimentsStore);
+  return status === "ready" && !running(value);
 }

@@ -1,4 +1,5 @@
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useFreeForTest } from "@/lib/habits/useExperiments";
 import { usePopulation } from "@/lib/insights/usePopulation";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 
@@ -6,10 +7,12 @@ import { suggestRecipes } from "./suggestions";
 import { useFitProfile } from "./useFitProfile";
 import { useRecipes } from "./useRecipes";
 
+/** What the user could test next; nothing while a test runs. */
 export function useRecipeSuggestions(limit?: number) {
   const { recipes } = useRecipes("effective", useSignedIn() !== null, "sleep");
   const profile = useFitProfile();
   const usingRecipeId = useBedtimePlan().saved?.recipeId ?? null;
   const findings = usePopulation().data?.findings ?? null;
-  return { picks: suggestRecipes(recipes, profile, { usingRecipeId, limit, findings }), findings };
+  const free = useFreeForTest();
+  return { picks: free ? suggestRecipes(recipes, profile, { usingRecipeId, limit, findings }) : [], findings };
 }
