@@ -78,7 +78,7 @@ test("a suggestion starts a test, which only an adoption that works ends", async
   await expect.poll(() => calls(server, "POST", "/recipes").length).toBe(2);
   await expect(page).not.toHaveURL(/trial/);
   await page.goto("/weekly-review");
-  await expect(button(page, "Refresh")).toBeVisible();
+  await expect(button(page, "Refresh review")).toBeVisible();
   await expect(button(page, "Try it for 7 nights ›")).toHaveCount(0);
 
   await page.goto(pathOf(server, "Mateo"));

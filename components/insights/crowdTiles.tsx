@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import type { RemoteResource } from "@/lib/app/remoteResource";
+import { isChance } from "@/lib/habits/sleepProfile";
 import { HABIT_TILE, type HabitFinding, type HabitId, type Population, sortFindings } from "@/lib/insights/population";
 import { signed } from "@/lib/numbers/signed";
 import { Tag } from "@/ui/chip";
@@ -84,10 +85,8 @@ function Tile({ finding: { id, delta, people }, own }: { finding: HabitFinding; 
         <Text aria-hidden style={styles.emoji}>
           {emoji}
         </Text>
-        {delta === null ? (
-          <Text numberOfLines={1} style={styles.pending}>
-            {t("aipx2CrowdPending")}
-          </Text>
+        {delta === null || isChance(id, delta) ? (
+          <Text style={styles.pending}>{t(delta === null ? "aipx2CrowdPending" : "aiHabitNoEffect")}</Text>
         ) : (
           <Text style={[styles.figure, deltaStyle(delta, colors)]}>
             {signed(delta)} <Text style={Type.captionStrong}>{t("aipx2Points")}</Text>

@@ -6,7 +6,7 @@ import { useI18n } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
 import { CHRONOTYPES, HABIT_LABELS } from "@/lib/habits/habitLabels";
 import { KNOWLEDGE_MAX } from "@/lib/habits/signals";
-import { type HabitSensitivity, MIN_PROFILE_NIGHTS, type SleepProfile } from "@/lib/habits/sleepProfile";
+import { type HabitSensitivity, isTelling, MIN_PROFILE_NIGHTS, type SleepProfile } from "@/lib/habits/sleepProfile";
 import { signed } from "@/lib/numbers/signed";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
@@ -23,7 +23,7 @@ type FoundDeckProps = { profile: SleepProfile; level: number; answers: number; k
 export function FoundDeck({ profile, level, answers, known }: FoundDeckProps) {
   const { t, clockAtMinutes: clock } = useI18n();
   const styles = useThemeStyles(createStyles);
-  const { chronotype, spread, bestWindow: best, nights } = profile;
+  const { chronotype, spread, bestWindow: best, windowsCompared, nights } = profile;
   const missing = Math.max(1, MIN_PROFILE_NIGHTS - nights);
   return (
     <ThemeGlass padding={18} style={styles.card}>
@@ -59,7 +59,7 @@ export function FoundDeck({ profile, level, answers, known }: FoundDeckProps) {
             </Note>
           </>
         ) : (
-          <Paragraph muted>{t("aiWindowPending")}</Paragraph>
+          <Paragraph muted>{t(windowsCompared ? "aiHabitNoEffect" : "aiWindowPending")}</Paragraph>
         )}
       </Row>
       <Row label={t("aiHabitsTitle")}>
@@ -88,15 +88,17 @@ function Row({ label, children }: { label: string; children: ReactNode }) {
 function HabitEffect({ id, delta, yes, no }: HabitSensitivity) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
-  const notable = deltaStyle(delta, useDeltaColors());
+  const colors = useDeltaColors();
   const label = HABIT_LABELS[id];
   if (!label || delta === null) return null;
   return (
     <View style={styles.effect}>
       <Paragraph numberOfLines={2}>{t(label)}</Paragraph>
-      <Text style={[styles.value, notable]}>
-        {notable ? t("aiHabitEffect", { value0: signed(delta) }) : t("aiHabitNoEffect")}
-      </Text>
+      {isTelling(id, delta) ? (
+        <Text style={[styles.value, deltaStyle(delta, colors)]}>{t("aiHabitEffect", { value0: signed(delta) })}</Text>
+      ) : (
+        <Text style={styles.value}>{t("aiHabitNoEffect")}</Text>
+      )}
       <Text style={styles.small}>{t("aiHabitBasis", { value0: yes, value1: no })}</Text>
     </View>
   );

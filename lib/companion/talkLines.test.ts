@@ -2,13 +2,21 @@ import type { SleepProfile } from "@/lib/habits/sleepProfile";
 
 import { talkLines } from "./talkLines";
 
-const UNKNOWN: SleepProfile = { nights: 1, chronotype: null, bestWindow: null, spread: null, sensitivities: [] };
+const UNKNOWN: SleepProfile = {
+  nights: 1,
+  chronotype: null,
+  bestWindow: null,
+  windowsCompared: false,
+  spread: null,
+  sensitivities: [],
+};
 
 test("tells only of habits that matter, and else how many nights it still needs", () => {
   const sensitivities: SleepProfile["sensitivities"] = [
     { id: "woke", delta: -9, yes: 3, no: 3 },
     { id: "caffeine", delta: -6, yes: 3, no: 3 },
-    { id: "alcohol", delta: -2, yes: 3, no: 3 },
+    { id: "alcohol", delta: 27, yes: 3, no: 3 },
+    { id: "screen", delta: -2, yes: 3, no: 3 },
   ];
   expect(talkLines({ ...UNKNOWN, sensitivities }, 2, 3)).toEqual([
     { kind: "experiment", night: 2 },

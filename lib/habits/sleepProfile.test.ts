@@ -72,17 +72,32 @@ test("a try-out counts as a night, but not as a bedtime", () => {
   });
 });
 
-test("the best half hour needs another one to be better than", () => {
-  const late = [1, 2, 3].map((day) => night(day, [23, 5 * day], 80));
-  const early = [4, 5].map((day) => night(day, [22, 35], day === 4 ? 75 : 85));
-  expect(buildProfile([...early, ...late], emptyHabits()).bestWindow).toEqual({
-    start: 1_380,
-    end: 1_410,
-    average: 80,
-    overall: 80,
-    nights: 3,
-  });
-  expect(buildProfile([...late, night(6, [23, 1]), night(7, [23, 2])], emptyHabits()).bestWindow).toBeNull();
+const week = (bed: [number, number], scores: number[], from: number) =>
+  scores.map((score, place) => night(from + place, bed, score));
+
+test.each<[who: string, nights: SleepSummary[], start: number | null, compared: boolean]>([
+  [
+    "somebody whose early nights are better",
+    [...week([22, 35], [88, 90], 1), ...week([23, 5], [80, 82, 81], 5)],
+    1_350,
+    true,
+  ],
+  [
+    "somebody who sleeps in after late nights",
+    [...week([23, 0], [70, 72, 71], 1), ...week([2, 0], [90, 92], 5)],
+    null,
+    true,
+  ],
+  [
+    "somebody for whom it makes two points",
+    [...week([22, 35], [82, 82], 1), ...week([23, 5], [80, 79, 80], 5)],
+    null,
+    true,
+  ],
+  ["somebody with a single bedtime", week([23, 0], [80, 85, 90, 70, 75], 1), null, false],
+])("the best half hour of %s", (_who, nights, start, windowsCompared) => {
+  const profile = buildProfile(nights, emptyHabits());
+  expect([profile.bestWindow?.start ?? null, profile.windowsCompared]).toEqual([start, windowsCompared]);
 });
 
 test("a habit is held against the best night of each day", () => {

@@ -53,6 +53,17 @@ test("a good week without check-ins says to keep the rhythm and to check in", ()
   });
 });
 
+test("better nights are no praise for alcohol, but for exercise", () => {
+  const answers = (answer: "yes" | "no") => ({ answers: { alcohol: answer, exercise: answer } });
+  const days = Object.fromEntries([0, 1, 2, 3].map((day) => [`2026-03-1${day}`, answers(day < 2 ? "no" : "yes")]));
+  const nights = march(60, 62, 88, 90);
+  const week = analyseWeekLocally(weeklyInsightInput({ ...nothing, nights, log: { days }, end: "2026-03-13" }));
+  expect(week.causes.map(({ id, habit, tone }) => [habit ?? id, tone])).toEqual([
+    ["exercise", "good"],
+    ["steady", "good"],
+  ]);
+});
+
 test("a period without a score says nothing of one, and holds no piece of a night against the goal", () => {
   const pieces = (days: number[], hours: number) =>
     markNights(
