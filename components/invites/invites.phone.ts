@@ -1,4 +1,5 @@
 import * as library from "expo-clipboard";
+import { Platform } from "react-native";
 
 import { pendingInviteCode } from "@/lib/account/pendingInvite";
 import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
@@ -8,9 +9,15 @@ import { pictures } from "@/native/pictures";
 import { fillIn, press, texts, visit } from "@/testing/phone/drive";
 import { launch } from "@/testing/phone/launch";
 
-test("the clipboard is read once for each start of the app", async () => {
+test("the same clipboard is read once, and an iPhone's only when it holds a link", async () => {
   jest.spyOn(library, "hasStringAsync").mockResolvedValue(true);
-  const read = jest.spyOn(library, "getStringAsync").mockResolvedValue(`Come in! ${APP_LINK_ORIGIN}/d/ABCD2345`);
+  const holdsLink = jest.spyOn(library, "hasUrlAsync").mockResolvedValue(false);
+  const read = jest.spyOn(library, "getStringAsync").mockResolvedValue(`${APP_LINK_ORIGIN}/d/ABCD2345`);
+  if (Platform.OS === "ios") {
+    expect(await takeClipboardLink()).toBeNull();
+    expect(read).not.toHaveBeenCalled();
+  }
+  holdsLink.mockResolvedValue(true);
   expect(await takeClipboardLink()).toMatchObject({ kind: "dorm" });
   await takeClipboardLink();
   expect(read).toHaveBeenCalledTimes(1);

@@ -5,6 +5,8 @@ import * as Linking from "expo-linking";
 import { pendingInviteCode } from "@/lib/account/pendingInvite";
 import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
+import { launchIntro } from "@/lib/launch/launchIntro";
+import { clipboard } from "@/native/clipboard";
 
 import { AppLinkCapture } from "./appLinkCapture";
 import { takePendingLink } from "./pendingLink";
@@ -20,6 +22,21 @@ test("an invite that opens the app is kept although account data is still shut t
   expect(await pendingInviteCode()).toBe("ABCD2345");
   expect(await takePendingLink()).toMatchObject({ link: { kind: "invite", code: "ABCD2345" }, source: "link" });
   expect(await takePendingLink()).toBeNull();
+  unmount();
+});
+
+test("the clipboard stays unread until the launch story is over", async () => {
+  await AsyncStorage.clear();
+  jest.spyOn(Linking, "getInitialURL").mockResolvedValue(null);
+  jest.spyOn(clipboard, "probe").mockResolvedValue({ id: null, mayHaveLink: true });
+  const read = jest.spyOn(clipboard, "readText").mockResolvedValue(`${APP_LINK_ORIGIN}/i/ABCD2345`);
+  const { unmount } = render(<AppLinkCapture />);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(read).not.toHaveBeenCalled();
+
+  await act(() => launchIntro.markSeen());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(await takePendingLink()).toMatchObject({ link: { kind: "invite" }, source: "referrer" });
   unmount();
 });
 

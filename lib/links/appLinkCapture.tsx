@@ -2,6 +2,7 @@ import * as Linking from "expo-linking";
 import { useEffect } from "react";
 
 import { getInstallReferrer } from "@/lib/http/installSource";
+import { launchIntro } from "@/lib/launch/launchIntro";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { type AppLink, parseAppLink, referrerAppLink } from "./appLink";
@@ -10,12 +11,18 @@ import { savePendingLink } from "./pendingLink";
 
 const DEFERRED_CHECKED_KEY = "zevivu.deferredLink.checked.v1";
 
-/** The link that led to the install; looked for once, and not at all when a link opened the app. */
-async function deferredLink(openedByLink: boolean): Promise<AppLink | null> {
-  if (await keyValueStore.getItem(DEFERRED_CHECKED_KEY)) return null;
-  await keyValueStore.setItem(DEFERRED_CHECKED_KEY, new Date().toISOString());
-  if (openedByLink) return null;
-  return referrerAppLink(await getInstallReferrer()) ?? takeClipboardLink();
+const deferredLinkChecked = () => keyValueStore.getItem(DEFERRED_CHECKED_KEY);
+const endDeferredCheck = () => keyValueStore.setItem(DEFERRED_CHECKED_KEY, new Date().toISOString());
+
+/** The link that led to the install; looked for once, and not at all when another link has opened the app. */
+async function deferredLink(): Promise<AppLink | null> {
+  if (await deferredLinkChecked()) return null;
+  const referred = referrerAppLink(await getInstallReferrer());
+  // The system tells people that the clipboard is read, or asks them: not in the middle of the launch story.
+  if (!referred) await launchIntro.whenSeen();
+  if (await deferredLinkChecked()) return null;
+  await endDeferredCheck();
+  return referred ?? takeClipboardLink();
 }
 
 /** Mounted outside all providers, from the first frame on, so that no link that opens the app is lost. */
@@ -24,12 +31,15 @@ export function AppLinkCapture() {
     let active = true;
     const capture = (address: string | null) => {
       const link = parseAppLink(address);
-      if (link && active) void savePendingLink(link, "link");
+      if (link && active) {
+        void savePendingLink(link, "link");
+        endDeferredCheck().catch(() => undefined);
+      }
       return link !== null;
     };
     const start = async () => {
-      const openedByLink = capture(await Linking.getInitialURL().catch(() => null));
-      const deferred = await deferredLink(openedByLink);
+      if (capture(await Linking.getInitialURL().catch(() => null))) return;
+      const deferred = await deferredLink();
       if (deferred && active) await savePendingLink(deferred, "referrer");
     };
     const events = Linking.addEventListener("url", ({ url }) => capture(url));

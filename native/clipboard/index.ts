@@ -1,16 +1,22 @@
 import { requireOptionalNativeModule } from "expo";
+import { Platform } from "react-native";
 
 import type { Clipboard } from "./types";
 
 const library = () => import("expo-clipboard");
-/** Since the app started. An iPhone asks the person for leave at each reading. */
+/** Since the app started. Android tells the person of each reading. */
 let read = false;
 
 export const clipboard: Clipboard = {
   async probe() {
     const linkClipboard = requireOptionalNativeModule<Pick<Clipboard, "probe">>("ZevivuLinkClipboard");
     if (linkClipboard) return linkClipboard.probe();
-    return { id: null, mayHaveLink: !read && (await (await library()).hasStringAsync()) };
+    const { hasStringAsync, hasUrlAsync } = await library();
+    if (Platform.OS !== "ios") return { id: null, mayHaveLink: !read && (await hasStringAsync()) };
+    // An iPhone asks the person at each reading, and names no contents: so all links count as one until something else
+    // has been there. A link within a text can't be told from a password.
+    const mayHaveLink = await hasUrlAsync();
+    return { id: mayHaveLink ? "link" : "no link", mayHaveLink };
   },
   async readText() {
     read = true;
