@@ -51,7 +51,8 @@ const styles = StyleSheet.create({
     backgroundColor: LaunchColor.card,
   },
   row: { flexDirection: "row", alignItems: "flex-end" },
-  unit: { ...Type.captionStrong, marginHorizontal: 1, marginBottom: 4, color: LaunchColor.ink },
+  // Browsers would rather break a unit in two than let it reach into the padding.
+  unit: { ...Type.captionStrong, flexShrink: 0, marginHorizontal: 1, marginBottom: 4, color: LaunchColor.ink },
   figure: { fontWeight: "900", color: LaunchColor.ink },
   label: { ...Type.micro, color: LaunchColor.muted },
 });
