@@ -76,7 +76,7 @@ export function PreferStage({ chat }: StageProps) {
         options={preferences}
       />
       <Next
-        answer={labels.join(t("rcpxListSep"))}
+        answer={labels.join(t("listSeparator"))}
         none={t("rcpxAiPreferNone")}
         onAnswer={(said) => chat.say(said, "aiBreath")}
       />

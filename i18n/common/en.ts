@@ -14,6 +14,7 @@ const en = {
   lastNight: "Last night",
   reportMinutes: "{{value0}} min",
   durationHoursMinutes: "{{value0}}h {{value1}}m",
+  listSeparator: ", ",
 } as const;
 
 export default en;

@@ -214,7 +214,7 @@ const ja: Translation<typeof en> = {
   dpxKickerResult: "シーズン{{value0}} 達成",
   dpxFreeBedYours: "あなたのベッド？",
   dpxResultReward: "全員に+{{value0}} SUP",
-  dpxSeasonDates: "{{value0}}〜{{value1}}",
+  dpxSeasonDates: "{{value0}} – {{value1}}",
   dpxStatOnTrack: "順調",
   dpxStatNights: "チームの夜",
   dpxStatReward: "1人あたり",

@@ -99,7 +99,6 @@ const en = {
   planChatSoundYes: "Sure, I'll fade it out once you're asleep.",
   planChatSoundNo: "OK, a quiet night it is.",
   planChatStepsAsk: "Anything you'd like to do before bed? Pick up to {{value0}}.",
-  planChatListSep: ", ",
   planChatSoundStep: "drift off to white noise",
   planChatSummary:
     "All set! Bed at {{value0}} tonight, and before that: {{value1}}. Once you save it, reminders start at {{value2}} 🌙",

@@ -103,7 +103,6 @@ const ja: Translation<typeof en> = {
   planChatSoundYes: "わかった、眠ったらそっと小さくするね。",
   planChatSoundNo: "了解、静かな夜にしよう。",
   planChatStepsAsk: "寝る前にやりたいことはある？{{value0}}つまで選べるよ。",
-  planChatListSep: "、",
   planChatSoundStep: "ホワイトノイズで眠りにつく",
   planChatSummary: "できた！今夜は{{value0}}に就寝、その前に：{{value1}}。保存すると、{{value2}}から順に知らせるね 🌙",
   planChatSummarySimple: "できた！今夜は{{value0}}に就寝。保存すると、その時間に知らせるね 🌙",

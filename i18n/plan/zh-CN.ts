@@ -102,7 +102,6 @@ const zhCN: Translation<typeof en> = {
   planChatSoundYes: "好，等你睡着我会慢慢调小。",
   planChatSoundNo: "好，那就安静地睡。",
   planChatStepsAsk: "睡前想做点什么？最多选 {{value0}} 项。",
-  planChatListSep: "、",
   planChatSoundStep: "听着白噪音入睡",
   planChatSummary: "搞定！今晚 {{value0}} 睡觉，在那之前：{{value1}}。保存后，我会从 {{value2}} 开始提醒你 🌙",
   planChatSummarySimple: "搞定！今晚 {{value0}} 睡觉。保存后，我会到时提醒你 🌙",

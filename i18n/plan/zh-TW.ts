@@ -102,7 +102,6 @@ const zhTW: Translation<typeof en> = {
   planChatSoundYes: "好，等你睡著我會慢慢調小。",
   planChatSoundNo: "好，那就安靜地睡。",
   planChatStepsAsk: "睡前想做點什麼？最多選 {{value0}} 項。",
-  planChatListSep: "、",
   planChatSoundStep: "聽著白噪音入睡",
   planChatSummary: "搞定！今晚 {{value0}} 睡覺，在那之前：{{value1}}。儲存後，我會從 {{value2}} 開始提醒你 🌙",
   planChatSummarySimple: "搞定！今晚 {{value0}} 睡覺。儲存後，我會到時提醒你 🌙",

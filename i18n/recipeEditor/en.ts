@@ -92,7 +92,6 @@ const en = {
   rcpxNext: "Next",
   rcpxSkip: "Skip",
   rcpxRestart: "Start over",
-  rcpxListSep: ", ",
   rcpxPrinting: "Printing your recipe…",
   rcpxPrinted: "Fresh off the printer! 🖨️",
   rcpxViewRecipe: "View recipe",

@@ -63,7 +63,7 @@ export function usePlanChat(editor: PlanEditor) {
     },
     toggleStep: (id: PlanItemId) => setPicked((ids) => togglePick(ids, id, room(withSound))),
     finishSteps: () => {
-      const list = (parts: string[]) => parts.join(t("planChatListSep"));
+      const list = (parts: string[]) => parts.join(t("listSeparator"));
       const labels = picked.map(label);
       const value1 = list(withSound ? [...labels, t("planChatSoundStep")] : labels);
       editor.setBedtime(pickedBedtime);
