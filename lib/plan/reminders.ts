@@ -27,6 +27,9 @@ const LEARNING = { score: 80, nights: 3, days: 21, step: 15, least: 420, most: 5
 
 export type ReminderStep = PlanItem & { titleKey?: TranslationKey };
 
+/** Each of them gets a reminder; without any there is one a day. */
+export type ReminderSteps = readonly ReminderStep[] | null;
+
 /** When the reminder of each occasion was last due, in epoch milliseconds. */
 export type BedtimeScheduleState = { requests: Record<string, number>; quietUntil: number };
 

@@ -20,7 +20,7 @@ import {
   type DailyReminder,
   planBedtimeReminders,
   planStepReminders,
-  type ReminderStep,
+  type ReminderSteps,
   type StepReminder,
 } from "./reminders";
 import { loadRequestLog, saveRequestLog } from "./requestLog";
@@ -30,12 +30,6 @@ export type BedtimeSyncResult = "disabled" | "needs-bedtime" | "permission-denie
 type PlannedNotice = Omit<Notice, "channelId"> & { slot: string };
 
 const syncs = createSerialQueue();
-let planSteps: readonly ReminderStep[] = [];
-
-/** With steps, each of them gets a reminder; without, there is one a day. */
-export function setBedtimePlanSteps(steps: readonly ReminderStep[] | null): void {
-  planSteps = steps ?? [];
-}
 
 function stepNotice({ identifier, slot, date, step, index, total, bedtime }: StepReminder, lng: Locale): PlannedNotice {
   const clock = formatDate(bedtime, { hour: "numeric", minute: "2-digit" }, lng);
@@ -52,13 +46,13 @@ function dailyNotice({ identifier, slot, date, reminder }: DailyReminder, lng: L
   return { id: identifier, slot, date, title, body: translate(reminder.bodyKey, { lng }) };
 }
 
-async function replaceNotices(bedtime: number, lng: Locale): Promise<void> {
+async function replaceNotices(steps: ReminderSteps, bedtime: number, lng: Locale): Promise<void> {
   const recording = (await getActiveSleepSession())?.status === "recording";
   const now = new Date();
   const log = await loadRequestLog();
   const notices =
-    planSteps.length > 0
-      ? planStepReminders(now, recording, bedtime, planSteps, log).map((reminder) => stepNotice(reminder, lng))
+    steps && steps.length > 0
+      ? planStepReminders(now, recording, bedtime, steps, log).map((reminder) => stepNotice(reminder, lng))
       : planBedtimeReminders(now, recording, bedtime, log).map((reminder) => dailyNotice(reminder, lng));
   await cancelNotices(
     BEDTIME_REMINDER_PREFIX,
@@ -74,7 +68,7 @@ async function cancelAll(result: BedtimeSyncResult): Promise<BedtimeSyncResult> 
   return result;
 }
 
-async function sync(ask: boolean): Promise<BedtimeSyncResult> {
+async function sync(steps: ReminderSteps, ask: boolean): Promise<BedtimeSyncResult> {
   ensureNotificationHandler();
   const { allowed, bedtime, bedtimeMinutes } = await loadPushPreferences();
   if (!allowed || !bedtime) return cancelAll("disabled");
@@ -83,13 +77,16 @@ async function sync(ask: boolean): Promise<BedtimeSyncResult> {
   const importance = await openReminderChannel(lng);
   const permission = await localNotices.permission({ ask });
   if (permission === "denied") return cancelAll("permission-denied");
-  await replaceNotices(bedtimeMinutes, lng);
+  await replaceNotices(steps, bedtimeMinutes, lng);
   return importance === "high" && permission === "granted" ? "scheduled" : "quiet";
 }
 
-/** Brings the scheduled bedtime notices in line with the settings and the plan; `ask` lets the system's prompt show. */
-export function syncBedtimeReminders(ask = false): Promise<BedtimeSyncResult> {
-  return syncs.run(() => sync(ask));
+/**
+ * Brings the scheduled bedtime notices in line with the stored settings and the plan's steps. `BedtimeReminderSync`
+ * does so after every change; others call it to learn how the reminders stand, or to `ask` for the permission.
+ */
+export function syncBedtimeReminders(steps: ReminderSteps, ask = false): Promise<BedtimeSyncResult> {
+  return syncs.run(() => sync(steps, ask));
 }
 
 /** What to tell somebody whose reminders won't reach them as they should. */

@@ -11,6 +11,7 @@ import { showDialog } from "@/ui/dialogQueue";
 
 import { answerBedtimeReminderInvitation, shouldInviteBedtimeReminders } from "./bedtimeInvitation";
 import { blockedNotice } from "./syncBedtimeReminders";
+import { usePlanReminderSteps } from "./usePlanReminderSteps";
 
 /** Offers bedtime reminders once, at a quiet moment of the screen that calls it. */
 export function useBedtimeReminderInvitation(enabled = true): void {
@@ -18,7 +19,9 @@ export function useBedtimeReminderInvitation(enabled = true): void {
   const focused = useIsFocused();
   const { active } = useConnectivity();
   const { ready, buddyId, busy, isRecording } = useApp();
-  const mayShow = enabled && focused && active && ready && Boolean(buddyId) && !busy && !isRecording;
+  const steps = usePlanReminderSteps();
+  const known = ready && steps !== undefined;
+  const mayShow = enabled && focused && active && known && Boolean(buddyId) && !busy && !isRecording;
   const [notice, setNotice] = useState<TranslationKey | null>(null);
   const openedEditor = useRef(false);
 
@@ -28,15 +31,17 @@ export function useBedtimeReminderInvitation(enabled = true): void {
     open("/bedtime-reminder");
   });
 
+  const answer = useEffectEvent((accept: boolean) =>
+    answerBedtimeReminderInvitation(accept, steps ?? null).then(
+      (result) => (result === "needs-bedtime" ? openEditor() : setNotice(blockedNotice(result))),
+      (failure: unknown) => setNotice(errorKey(failure, "pushSyncError")),
+    ),
+  );
+
   useEffect(() => {
     if (!mayShow) return undefined;
     let stopped = false;
     let withdraw: (() => void) | undefined;
-    const answer = (accept: boolean) =>
-      answerBedtimeReminderInvitation(accept).then(
-        (result) => (result === "needs-bedtime" ? openEditor() : setNotice(blockedNotice(result))),
-        (failure: unknown) => setNotice(errorKey(failure, "pushSyncError")),
-      );
     const decline = () => void answer(false);
     const invite = async () => {
       if (!(await shouldInviteBedtimeReminders().catch(() => false)) || stopped) return;

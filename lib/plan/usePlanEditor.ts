@@ -26,6 +26,7 @@ import { personalSleepMinutes, suggestedWakeMinutes } from "./reminders";
 import { blockedNotice } from "./syncBedtimeReminders";
 import { useBedtimePlan } from "./useBedtimePlan";
 import { useBedtimeSchedule } from "./useBedtimeSchedule";
+import { reminderSteps } from "./usePlanReminderSteps";
 import { usePlanRecipe } from "./usePlanRecipe";
 
 export type PlanEditor = ReturnType<typeof usePlanEditor>;
@@ -79,7 +80,7 @@ export function usePlanEditor() {
       return false;
     }
     setWorking(null);
-    return schedule.save();
+    return schedule.save(reminderSteps(plan));
   };
 
   return {

@@ -17,6 +17,7 @@ import { useNotificationSettings } from "./useNotificationSettings";
 jest.mock("@/ui/useInFront", () => ({ useInFront: () => true }));
 jest.mock("@/lib/app/navigation", () => ({ open: jest.fn() }));
 jest.mock("@/lib/plan/syncBedtimeReminders", () => ({ syncBedtimeReminders: jest.fn(async () => "scheduled") }));
+jest.mock("@/lib/plan/usePlanReminderSteps", () => ({ usePlanReminderSteps: () => null }));
 jest.mock("@/lib/push/pushRegistration", () => ({ requestRemotePushPermission: jest.fn(async () => "granted") }));
 
 const sync = jest.mocked(syncBedtimeReminders);
