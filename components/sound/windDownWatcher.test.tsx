@@ -8,9 +8,11 @@ import { playSound, stopSound } from "@/lib/sound/soundPlayer";
 import { SoundStore } from "@/lib/sound/soundState";
 import { armWindDown, disarmWindDown, windDownArmed } from "@/lib/sound/windDown";
 import { MINUTE } from "@/lib/time/durations";
+import { keyValueStore } from "@/native/keyValueStore";
 
 import { WindDownWatcher } from "./windDownWatcher";
 
+jest.mock("@/lib/account/auth", () => ({ useIdentity: () => "guest" }));
 jest.mock("@/lib/app/navigation", () => ({ open: jest.fn() }));
 jest.mock("@/lib/dorm/presence", () => ({ useDormReadyOnWindDown: jest.fn() }));
 jest.mock("@/lib/night/app", () => ({ useApp: jest.fn() }));
@@ -19,9 +21,6 @@ jest.mock("@/native/sleepEngine", () => ({ sleepEngine: null }));
 jest.mock("@/native/audioPlayer", () => ({
   audioPlayer: jest.requireActual("@/native/audioPlayer/fakeAudioPlayer").fakeAudioPlayer.audioPlayer,
 }));
-
-const mockSix = new Date(2025, 2, 5, 6);
-jest.mock("@/lib/night/useWakeAlarm", () => ({ useWakeAlarm: () => ({ alarm: mockSix }) }));
 
 const KEY = mixKey(DEFAULT_MIX);
 const start = jest.fn();
@@ -45,7 +44,9 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2025, 2, 4, 22) });
   jest.clearAllMocks();
   start.mockResolvedValue(undefined);
-  jest.mocked(useApp).mockReturnValue({ isRecording: false, start } as unknown as ReturnType<typeof useApp>);
+  jest
+    .mocked(useApp)
+    .mockReturnValue({ isRecording: false, mainNights: [], start } as unknown as ReturnType<typeof useApp>);
 });
 
 afterEach(() => {
@@ -53,7 +54,8 @@ afterEach(() => {
   disarmWindDown();
 });
 
-test("the night begins when the sound has played to its end", async () => {
+test("the night begins when the sound has played to its end, with the alarm that was chosen", async () => {
+  await keyValueStore.setItem("zevivu.wakeAlarm.v1:guest", '"2025-03-05T06:00"');
   start.mockRejectedValue(new Error("no microphone"));
   render(<WindDownWatcher />);
   await windDown();
@@ -61,7 +63,7 @@ test("the night begins when the sound has played to its end", async () => {
   await pass(30 * MINUTE - 1);
   expect(start).not.toHaveBeenCalled();
   await pass(1);
-  expect(start.mock.calls).toEqual([[mockSix]]);
+  expect(start.mock.calls).toEqual([[new Date(2025, 2, 5, 6)]]);
   expect(open).toHaveBeenCalledWith("/sleep");
   expect(awake()).toEqual([false, "zevivu-wind-down"]);
 });
