@@ -7,13 +7,14 @@ import {
   questProgress,
 } from "@/lib/challenge/rewardRules";
 import * as json from "@/lib/json/readers";
+import { bedtimeClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { LATEST_ENTRIES } from "@/lib/sup/ledger";
 import type { SupSummary } from "@/lib/sup/types";
 import { addCalendarDays, isTimeZone, localDateKey } from "@/lib/time/dayKeys";
 import { HOUR, WEEK } from "@/lib/time/durations";
 
-import { nightsOf } from "./accountNights";
+import { markedNights } from "./accountNights";
 import { checked } from "./body";
 import { payChallenges } from "./challenges";
 import type { Route } from "./http";
@@ -62,7 +63,7 @@ export const supRoutes: Route[] = [
     path: "/sup/quests",
     answer({ body }, world, account) {
       const timeZone = checked(body.timeZone, json.guarded(isTimeZone));
-      const nights = nightsOf(account);
+      const nights = markedNights(account, timeZone);
       const { today } = questCalendar(world.now().getTime(), timeZone);
       paySleepQuests(world, account, nights, timeZone);
       if (body.checkin === true) pay(world, account, "quest_checkin", today);
@@ -72,7 +73,7 @@ export const supRoutes: Route[] = [
 
       const evening = body.planDay;
       const recent = evening <= today && evening > addCalendarDays(today, -QUEST_PLAN_CLAIM_DAYS);
-      const planPaid = recent && nights.some(({ startedAt }) => nightBelongsToEvening(startedAt, evening, timeZone));
+      const planPaid = recent && nights.some((night) => nightBelongsToEvening(bedtimeClock(night), evening));
       if (planPaid) pay(world, account, "quest_plan", evening);
       return { ...summaryOf(world, account), planPaid };
     },

@@ -61,12 +61,12 @@ test.each<[bedtimes: [number, number][], profile: object]>([
   ).toMatchObject(profile);
 });
 
-test("a try-out counts as a night, but not as a bedtime", () => {
+test("a try-out is no night", () => {
   const nights = [10, 11, 12].map((day) => night(day, [23, 0]));
   const tryOut = testNight("2025-03-13T15:10", { durationMs: 600_000, sleepMs: 600_000 });
   const { nights: count, chronotype, spread } = buildProfile([tryOut, ...nights], emptyHabits());
   expect({ count, chronotype, spread }).toEqual({
-    count: 4,
+    count: 3,
     chronotype: { type: "middle", bedtime: 1_380, wake: 420 },
     spread: 0,
   });

@@ -8,6 +8,7 @@ import type { Habits } from "@/lib/habits/habits";
 import { habitSignals } from "@/lib/habits/signals";
 import { planRewardEvenings } from "@/lib/habits/streaks";
 import { mainNights } from "@/lib/night/mainNights";
+import { bedtimeClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { type BedtimePlan, effectivePlan } from "@/lib/plan/bedtimePlan";
 import { addCalendarDays, dateOfDay, type DayKey, dayStamp } from "@/lib/time/dayKeys";
@@ -16,9 +17,10 @@ import { addCalendarDays, dateOfDay, type DayKey, dayStamp } from "@/lib/time/da
 export function planWillPay(nights: readonly SleepSummary[], evening: DayKey, bedtime: number): boolean {
   // Home asks with every minute, and only the latest nights can be that evening's.
   const since = dateOfDay(evening).getTime();
-  const slept = nights.some(
-    ({ startedAt }) => Date.parse(startedAt) >= since && nightBelongsToEvening(startedAt, evening),
-  );
+  const slept = nights.some((night) => {
+    const bedtime = bedtimeClock(night);
+    return bedtime.getTime() >= since && nightBelongsToEvening(bedtime, evening);
+  });
   return sleepsAfterEvening(bedtime) && !slept;
 }
 
@@ -40,7 +42,7 @@ export function claimablePlanEvenings(
   const today = dayStamp(now);
   return Array.from({ length: QUEST_PLAN_CLAIM_DAYS }, (_, back) => addCalendarDays(today, -back)).filter((evening) => {
     const dusk = dateOfDay(evening).setHours(PLAN_EVENING_START_HOUR);
-    const earlier = nights.filter(({ startedAt }) => Date.parse(startedAt) < dusk);
+    const earlier = nights.filter((night) => bedtimeClock(night).getTime() < dusk);
     const nextDay = addCalendarDays(evening, 1);
     const beforeCheckIn = { ...log, days: { ...log.days, [nextDay]: {} } };
     return [

@@ -1,5 +1,5 @@
 import { EXPERIMENT_NIGHTS, experimentProgress, MIN_SIDE_NIGHTS, type Run } from "@/lib/habits/experiments";
-import { mainNights } from "@/lib/night/mainNights";
+import { mainNights, tells } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
 import { meanGap } from "@/lib/numbers/averages";
 import { THANKS_NIGHTS } from "@/lib/recipes/recipe";
@@ -60,7 +60,9 @@ const endOf = (night: SleepSummary) => Date.parse(night.endedAt);
 /** The score of the week after an instant against the week before it. */
 export function changeAt(at: number, nights: readonly SleepSummary[], after = nights): number | null {
   const week = (some: readonly SleepSummary[], from: number) =>
-    some.filter((night) => endOf(night) > from && endOf(night) <= from + WEEK).map(({ score }) => score);
+    some
+      .filter((night) => endOf(night) > from && endOf(night) <= from + WEEK && tells(night, "length"))
+      .map(({ score }) => score);
   const change = meanGap(week(after, at), week(nights, at - WEEK), MIN_SIDE_NIGHTS);
   return change === null ? null : Math.round(change);
 }
