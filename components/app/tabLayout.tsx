@@ -48,7 +48,8 @@ export function TabLayout() {
 
   return (
     <Tabs
-      backBehavior="history"
+      // In a browser each visit to a tab is a step of its own, as the Back button counts them.
+      backBehavior={Platform.OS === "web" ? "fullHistory" : "history"}
       safeAreaInsets={rail ? NO_INSETS : undefined}
       screenLayout={screenLayout}
       screenOptions={{

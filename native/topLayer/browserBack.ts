@@ -1,62 +1,101 @@
+import { flushSync } from "react-dom";
+
 type Layer = { back(): void };
+
+/** Kept with each entry of the tab's history, beside what the router keeps there. Both outlive a reload. */
+type Entry = {
+  /** Counts the entries from the app's first one. */
+  place: number;
+  /** Lies below the app's first page and looks like it. */
+  spare?: boolean;
+};
 
 /** A step that the browser hasn't made by then, it won't make. */
 const STEP_MS = 500;
+
+const entry = (): Entry => ({ place: 0, ...history.state });
 
 /** The highest comes last. */
 const shown: Layer[] = [];
 /** Closes once the page is back in its place: what it opens then comes after that. */
 let closing: Layer | undefined;
-/** Where the page stands in the tab's history while a layer shows. */
-let place = 0;
+/** The entry that the screen belongs to. While a layer closes, the browser is at another one for a moment. */
+let { place } = entry();
+let address = location.href;
 /** Until then, a step through the history is the page's own, such as the router's way back. */
 let ownStepUntil = 0;
 
-const placeNow = () => window.navigation?.currentEntry?.index ?? 0;
-const marked = (spare: boolean): unknown => ({ ...history.state, spare });
+function settleHere(): void {
+  place = entry().place;
+  address = location.href;
+}
 
 const go = history.go.bind(history);
+const push = history.pushState.bind(history);
+const replace = history.replaceState.bind(history);
+
 history.go = (steps) => {
   ownStepUntil = performance.now() + STEP_MS;
   go(steps);
 };
+history.pushState = (state, title, url) => {
+  push({ ...state, place: entry().place + 1 }, title, url);
+  settleHere();
+};
+history.replaceState = (state, title, url) => {
+  replace({ ...state, place: entry().place }, title, url);
+  settleHere();
+};
+
+/** A browser drops a step when another one comes at once, so it's asked until the page is back. */
+function bringBack(): void {
+  const steps = place - entry().place;
+  if (!closing || steps === 0) return;
+  go(steps);
+  setTimeout(bringBack, STEP_MS);
+}
 
 // This module loads with the outermost layout. The router starts after that, and so it hears of each step later.
 window.addEventListener("popstate", (event) => {
-  const top = shown.at(-1);
+  const { place: arrived, spare } = entry();
   const own = performance.now() < ownStepUntil;
   ownStepUntil = 0;
   if (closing) {
-    if (shown.includes(closing)) closing.back();
+    const layer = closing;
     closing = undefined;
-  } else if (top && !own) {
+    // At once: if the page isn't back, another Back came in between, and it is for what shows then.
+    if (shown.includes(layer)) flushSync(() => layer.back());
+    if (arrived === place) return event.stopImmediatePropagation();
+  }
+  const top = own ? undefined : shown.at(-1);
+  if (top && arrived !== place) {
     // The browser has left the page already: it is brought back, and the router hears of neither.
     closing = top;
-    go(place - placeNow() || 1);
-  } else if (history.state?.spare) {
+    bringBack();
+  } else if (spare || (!own && arrived === place - 1 && location.href === address)) {
+    // Nothing would change for whoever went back, as after a sign-in that led to the same screen: one step more.
     // With nothing below, the page stays here, so the entry has to speak for it.
-    history.replaceState(marked(false), "", window.navigation.entries()[placeNow() + 1]?.url);
+    replace({ ...history.state, spare: false }, "", address);
+    settleHere();
     go(-1);
-  } else return;
+  } else return settleHere();
   event.stopImmediatePropagation();
 });
 
 /** From the app's first page, Back leaves without a word to it, so it gets a spare one below. */
 function keepBackInside(): void {
-  const { navigation } = window;
   // Browsers pass over what a page adds before anybody has touched it.
-  if (!navigation || !navigator.userActivation.hasBeenActive) return;
-  if (navigation.entries()[placeNow() - 1]?.sameDocument) return;
-  history.replaceState(marked(true), "");
-  history.pushState(marked(false), "");
+  if (shown.length === 0 || place > 0 || navigator.userActivation?.hasBeenActive === false) return;
+  replace({ ...history.state, place: 0, spare: true }, "");
+  push({ ...history.state, place: 1, spare: false }, "");
+  settleHere();
 }
+// A layer that opened by itself came before the first touch.
+for (const touch of ["click", "keyup"]) window.addEventListener(touch, keepBackInside, true);
 
 /** From now on the browser's Back closes this layer, until the function that comes back is called. */
 export function takeBrowserBack(layer: Layer): () => void {
-  if (shown.length === 0) {
-    keepBackInside();
-    place = placeNow();
-  }
   shown.push(layer);
+  keepBackInside();
   return () => void shown.splice(shown.indexOf(layer), 1);
 }
