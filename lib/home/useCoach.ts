@@ -19,7 +19,7 @@ const markHomeCoachSeen = () => void coachSeen.update(() => true).catch(() => un
 
 /**
  * The tour runs once on a device. It counts as seen from its start, so one that is broken off stays away.
- * While something covers home, it waits.
+ * While something covers home, it waits, also halfway.
  */
 export function useCoach(covered: boolean) {
   const focused = useIsFocused();
@@ -40,5 +40,5 @@ export function useCoach(covered: boolean) {
     };
   }, [asks]);
 
-  return { active: state === "show" && focused, done: state === "done", finish: () => setState("done") };
+  return { active: state === "show" && focused && !covered, done: state === "done", finish: () => setState("done") };
 }
