@@ -1,5 +1,12 @@
 import type { KeyboardEvent, ReactNode, Ref } from "react";
-import { type Insets, Pressable as BasePressable, type PressableProps, StyleSheet, View } from "react-native";
+import {
+  type GestureResponderEvent,
+  type Insets,
+  Pressable as BasePressable,
+  type PressableProps,
+  StyleSheet,
+  View,
+} from "react-native";
 
 import { type TapProps, useSingleTap } from "./doubleTap";
 
@@ -20,6 +27,7 @@ export function Pressable({ accessibilityState, hitSlop, children, onPress, quic
     <BasePressable
       {...ariaState(accessibilityState, role)}
       {...(role && role !== "button" ? { onKeyDown } : null)}
+      {...(props.onLongPress ? longPressKey(props.onLongPress) : null)}
       {...props}
       onPress={useSingleTap(onPress, { quick, meaning })}
     >
@@ -42,6 +50,20 @@ function ariaState(state: PressableProps["accessibilityState"], role: string | u
     ...(checked !== undefined ? { "aria-checked": checked } : null),
     "aria-busy": busy,
     "aria-expanded": expanded,
+  };
+}
+
+/** Shift+Enter does what a long press does: a key held down is nothing that people try. */
+function longPressKey(onLongPress: NonNullable<PressableProps["onLongPress"]>) {
+  return {
+    "aria-keyshortcuts": "Shift+Enter",
+    // Before the base takes the key for a press.
+    onKeyDownCapture(event: KeyboardEvent<HTMLElement>) {
+      if (event.key !== "Enter" || !event.shiftKey || event.target !== event.currentTarget) return;
+      event.preventDefault();
+      event.stopPropagation();
+      if (!event.repeat) onLongPress(event as unknown as GestureResponderEvent);
+    },
   };
 }
 

@@ -50,9 +50,11 @@ export function MemberRow({ member, season, inBed, isTarget, removing, busy, onT
   return (
     <View style={[rows.line, isTarget && { backgroundColor: lavender }, removing && styles.leaving]}>
       <Pressable
+        accessibilityActions={onTarget && [{ name: "cheer", label: t("dmxCheerTarget", { value0: member.name }) }]}
         accessibilityHint={onTarget && t("dmxCheerHint")}
         accessibilityRole="button"
         delayLongPress={LONG_PRESS_MS}
+        onAccessibilityAction={onTarget}
         onLongPress={onTarget}
         onPress={() => openSleeper(member.id)}
         style={({ pressed }) => [rows.row, rows.grow, pressed && styles.pressed]}
