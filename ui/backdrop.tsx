@@ -1,11 +1,12 @@
-import { StyleSheet, View } from "react-native";
+import { Platform, StyleSheet, View } from "react-native";
 
+import { useSingleTap } from "./doubleTap";
 import { Pressable } from "./pressable";
 import { usePalette } from "./theme";
 
 type BackdropProps = {
   onPress: () => void;
-  /** Without one, screen readers and the keyboard pass over it. */
+  /** On phones, makes it a button of this name for screen readers. */
   label?: string;
   color?: string;
   disabled?: boolean;
@@ -15,7 +16,9 @@ type BackdropProps = {
 export function Backdrop({ onPress, label, color, disabled }: BackdropProps) {
   const { backdrop } = usePalette();
   const style = [StyleSheet.absoluteFill, { backgroundColor: color ?? backdrop }];
-  return label ? (
+  const tap = useSingleTap(onPress, {});
+  // In a browser the Escape key closes; a button as large as the window would be the keyboard's first stop.
+  return label && Platform.OS !== "web" ? (
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
@@ -24,6 +27,11 @@ export function Backdrop({ onPress, label, color, disabled }: BackdropProps) {
       style={style}
     />
   ) : (
-    <View aria-hidden onResponderRelease={onPress} onStartShouldSetResponder={() => !disabled} style={style} />
+    <View
+      aria-hidden
+      onResponderRelease={(event) => tap?.(event)}
+      onStartShouldSetResponder={() => !disabled}
+      style={style}
+    />
   );
 }

@@ -1,19 +1,20 @@
-import type { ReactNode, Ref } from "react";
+import type { ReactNode } from "react";
 import { Platform, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 
 import { Backdrop } from "./backdrop";
-import { noFocusRing } from "./focusRing";
 import { ScrollArea } from "./scrollArea";
+import { useStepFocus } from "./stepFocus";
 import { MaxAppWidth, Spacing, usePalette } from "./theme";
 
 const TABLET_WIDTH = 1024;
 const SHADE = "rgba(8, 6, 16, 0.72)";
 
 type DialogFrameProps = {
-  ref?: Ref<View>;
+  /** Tells one content of the same card from the next. */
+  step?: unknown;
   /** A tap beside the card. */
   onDismiss: () => void;
-  /** Makes that tap a button of this name for screen readers. */
+  /** On phones, makes that tap a button of this name for screen readers. */
   dismissLabel?: string;
   /** That button is disabled. */
   locked?: boolean;
@@ -22,14 +23,14 @@ type DialogFrameProps = {
 };
 
 /** A card in the middle of a darkened window, for a `TopLayer`. */
-export function DialogFrame({ ref, onDismiss, dismissLabel, locked, contentStyle, children }: DialogFrameProps) {
+export function DialogFrame({ onDismiss, dismissLabel, locked, step, contentStyle, children }: DialogFrameProps) {
   const { card } = usePalette();
   const { width } = useWindowDimensions();
   const desktop = Platform.OS === "web" && width > TABLET_WIDTH;
   return (
     <View style={styles.layer}>
       <Backdrop color={SHADE} disabled={locked} label={dismissLabel} onPress={onDismiss} />
-      <View ref={ref} style={[styles.card, desktop && styles.column, { backgroundColor: card }]} tabIndex={-1}>
+      <View {...useStepFocus(step)} style={[styles.card, desktop && styles.column, { backgroundColor: card }]}>
         <ScrollArea alwaysBounceVertical={false} contentContainerStyle={[styles.content, contentStyle]}>
           {children}
         </ScrollArea>
@@ -40,7 +41,7 @@ export function DialogFrame({ ref, onDismiss, dismissLabel, locked, contentStyle
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: "center", padding: Spacing.four },
-  card: { flexShrink: 1, overflow: "hidden", borderRadius: 28, ...noFocusRing },
+  card: { flexShrink: 1, overflow: "hidden", borderRadius: 28 },
   column: { alignSelf: "center", width: MaxAppWidth - 2 * Spacing.four },
   content: { paddingHorizontal: 22, paddingTop: 24, paddingBottom: 18 },
 });

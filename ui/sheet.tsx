@@ -36,7 +36,7 @@ type SheetProps = {
   kind?: "bottom" | "page" | "full";
   title?: string;
   subtitle?: string;
-  /** Makes the backdrop a button of this name for screen readers. */
+  /** On phones, makes the backdrop a button of this name for screen readers. */
   closeLabel?: string;
   /** In place of the dimmed backdrop. */
   backdrop?: ReactNode;

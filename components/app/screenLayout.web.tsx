@@ -1,6 +1,9 @@
 import { useIsFocused } from "expo-router";
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from "react";
 
+import { goBack } from "@/lib/app/navigation";
+import { takeFocus } from "@/native/browser/takeFocus";
+
 const FILL = {
   display: "flex",
   flexDirection: "column",
@@ -20,31 +23,52 @@ function focusIsLost(): boolean {
 
 function focusHeading(screen: HTMLElement): void {
   const heading = screen.querySelector<HTMLElement>("[role=heading]:not([inert] *)");
-  if (!heading) return;
-  heading.tabIndex = -1;
-  heading.style.outline = "none";
-  heading.focus({ preventScroll: true });
+  if (heading) takeFocus(heading);
 }
 
+/** The Escape key closes a card that floats over another screen, unless a dialog or a sheet stands above it. */
+function useEscape(floating: boolean): void {
+  useEffect(() => {
+    if (!floating) return undefined;
+    const leave = ({ key }: KeyboardEvent) => {
+      if (key === "Escape" && !document.querySelector("[aria-modal]")) goBack("/");
+    };
+    window.addEventListener("keyup", leave);
+    return () => window.removeEventListener("keyup", leave);
+  }, [floating]);
+}
+
+type Screen = { children: ReactElement; options: { presentation?: string } };
+
 /** Keeps the keyboard in the screen that is in front: on the control it left from, or else on the heading. */
-function InFront({ children }: { children: ReactElement }) {
+function InFront({ children, options }: Screen) {
   const inFront = useIsFocused();
   const screen = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(null);
+  useEscape(inFront && options.presentation === "transparentModal");
 
   useLayoutEffect(() => {
     if (screen.current) screen.current.inert = !inFront;
   }, [inFront]);
 
   useEffect(() => {
-    // A page that has just loaded has no focus to lose.
-    if (!inFront || !navigator.userActivation?.hasBeenActive) return undefined;
+    if (!inFront) return undefined;
     const recover = () => {
       if (focusIsLost()) lastFocused.current?.focus({ preventScroll: true });
       if (focusIsLost() && screen.current) focusHeading(screen.current);
     };
-    const timers = RECOVER_AFTER_MS.map((ms) => setTimeout(recover, ms));
-    return () => timers.forEach(clearTimeout);
+    // A page that has just loaded has no focus to lose.
+    const delays = navigator.userActivation?.hasBeenActive ? RECOVER_AFTER_MS : [];
+    const timers = delays.map((ms) => setTimeout(recover, ms));
+    // A layer gives the focus back to what opened it, which may be gone by then.
+    const layers = new MutationObserver((changes) => {
+      if (changes.some(({ removedNodes }) => removedNodes.length > 0)) recover();
+    });
+    layers.observe(document.body, { childList: true });
+    return () => {
+      timers.forEach(clearTimeout);
+      layers.disconnect();
+    };
   }, [inFront]);
 
   return (
@@ -54,4 +78,4 @@ function InFront({ children }: { children: ReactElement }) {
   );
 }
 
-export const screenLayout = ({ children }: { children: ReactElement }) => <InFront>{children}</InFront>;
+export const screenLayout = (screen: Screen) => <InFront {...screen} />;

@@ -10,6 +10,7 @@ import type { CheckIn } from "@/lib/habits/useCheckIn";
 import { FrostedBackdrop } from "@/ui/frostedBackdrop";
 import { NightGlass } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
+import { useStepFocus } from "@/ui/stepFocus";
 import { Subheading } from "@/ui/text";
 import { Spacing, SurfaceAppearance } from "@/ui/theme";
 import { NightColor, RevozGold } from "@/ui/tones";
@@ -60,7 +61,9 @@ export function CheckInFrame({ checkIn, children }: { checkIn: CheckIn; children
                   <Text style={styles.close}>✕</Text>
                 </Pressable>
               </View>
-              {children}
+              <View {...useStepFocus(done ? "done" : place)} style={styles.step}>
+                {children}
+              </View>
             </NightGlass>
             <PerchedBuddy
               hop={place ?? 0}
@@ -99,5 +102,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: 12, paddingTop: 4 },
   title: { flex: 1, gap: 6 },
   rule: { width: 28, height: 3, borderRadius: 2, backgroundColor: RevozGold.gold },
+  step: { flexShrink: 1, gap: Spacing.three },
   close: { ...Type.subheading, width: 24, lineHeight: 24, color: NightColor.muted, textAlign: "center" },
 });
