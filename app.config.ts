@@ -34,7 +34,7 @@ const webHost = webOrigin && new URL(webOrigin).hostname;
 const webHosts = webHost ? [webHost, `www.${webHost}`] : [];
 const LINK_PATHS = ["/i/.*", "/d/.*", "/.*/i/.*", "/.*/d/.*"];
 
-const PRIVACY_PAGES = [...(webOrigin ? [`${webOrigin}/privacy`] : []), `${SCHEME}:///account-data`];
+const PRIVACY_PAGES = [...(webOrigin ? [new URL("/privacy", webOrigin).href] : []), `${SCHEME}:///account-data`];
 
 // Usage analytics bring their own project files and want static frameworks on iOS. firebase.json says what they may collect.
 const usageAnalytics = process.env.EXPO_PUBLIC_USAGE_ANALYTICS === "true";
