@@ -1,11 +1,13 @@
 import { QUEST_HIGHLIGHT_SUP } from "@/lib/challenge/questRules";
 import type { SupSummary } from "@/lib/sup/types";
-import { WEEK } from "@/lib/time/durations";
+import { DAY, WEEK } from "@/lib/time/durations";
+import { testNight } from "@/testing/testNight";
 import { testServer } from "@/testing/testServer";
 
+import { keepNight } from "./accountNights";
 import { moveClock } from "./clock";
 import { Refusal } from "./http";
-import { balanceOf, book, pay, spend } from "./ledger";
+import { balanceOf, book, isBooked, pay, spend } from "./ledger";
 import { addAccount } from "./world";
 
 const refusal = new Refusal(409, "sup_insufficient");
@@ -30,6 +32,16 @@ test("saved highlights are paid once a day", async () => {
   const claim = () => ask<SupSummary>(ada, "POST /sup/quests", { timeZone: "Asia/Seoul", highlight: true });
   await claim();
   expect(await claim()).toMatchObject({ balance: QUEST_HIGHLIGHT_SUP });
+});
+
+test("a night that was sent days later is paid for its own day", async () => {
+  const { world, ask } = testServer();
+  const ada = addAccount(world, { timeZone: "UTC" });
+  const night = testNight(world.now().toISOString());
+  moveClock(world, 2 * DAY);
+  keepNight(world, ada, night);
+  await ask(ada, "POST /sup/quests", { timeZone: "UTC" });
+  expect(isBooked(ada, "quest_sleep", night.endedAt.slice(0, 10))).toBe(true);
 });
 
 test("spending never overdraws, and charges a named occasion once", () => {

@@ -12,7 +12,7 @@ import type { SleepSummary } from "@/lib/night/types";
 import { LATEST_ENTRIES } from "@/lib/sup/ledger";
 import type { SupSummary } from "@/lib/sup/types";
 import { addCalendarDays, isTimeZone, localDateKey } from "@/lib/time/dayKeys";
-import { HOUR, WEEK } from "@/lib/time/durations";
+import { DAY, HOUR, WEEK } from "@/lib/time/durations";
 
 import { markedNights } from "./accountNights";
 import { checked } from "./body";
@@ -28,14 +28,19 @@ export function payNight(world: World, account: Account, night: SleepSummary): v
   if (day !== null && night.sleepMs >= HOUR) pay(world, account, "sleep", day);
 }
 
-/** The quests that nights prove by themselves. */
+/** A phone that was offline sends its nights later, and their quests are paid all the same. */
+const LATE_DAYS = 7;
+
+/** The quests that nights prove by themselves, each for its own day or week. */
 export function paySleepQuests(world: World, account: Account, nights: SleepSummary[], timeZone: string): void {
-  const now = world.now().getTime();
-  const { today, weekStart } = questCalendar(now, timeZone);
-  const { recordedToday, weekNights } = questProgress(nights, now, timeZone);
-  if (recordedToday) pay(world, account, "quest_sleep", today);
-  if (weekNights >= QUEST_ROUTINE_NIGHTS) pay(world, account, "quest_routine", weekStart);
-  if (weekNights >= QUEST_MASTER_NIGHTS) pay(world, account, "quest_master", weekStart);
+  for (let back = LATE_DAYS; back >= 0; back -= 1) {
+    const at = world.now().getTime() - back * DAY;
+    const { today, weekStart } = questCalendar(at, timeZone);
+    const { recordedToday, weekNights } = questProgress(nights, at, timeZone);
+    if (recordedToday) pay(world, account, "quest_sleep", today);
+    if (weekNights >= QUEST_ROUTINE_NIGHTS) pay(world, account, "quest_routine", weekStart);
+    if (weekNights >= QUEST_MASTER_NIGHTS) pay(world, account, "quest_master", weekStart);
+  }
 }
 
 function summaryOf(world: World, account: Account): SupSummary {

@@ -1,9 +1,11 @@
-import { useMemo, useState } from "react";
+import { useFocusEffect } from "expo-router";
+import { useCallback, useMemo, useState } from "react";
 
 import { useProfile } from "@/lib/account/profile";
 import { useFocusLoad } from "@/lib/app/useFocusLoad";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { useApp } from "@/lib/night/app";
+import { claimSavedHighlight } from "@/lib/sup/questRewards";
 import type { HighlightSurface } from "@/lib/usage/usageEvents";
 
 import { loadHiddenHighlights } from "./hiddenHighlights";
@@ -21,6 +23,8 @@ export function useHighlightScreen({ id, at, play, surface }: HighlightParams) {
   const hidden = useFocusLoad(loadHiddenHighlights, []);
   const now = useMinuteClock().getTime();
   const [chosen, setChosen] = useState<Selection | null>(null);
+
+  useFocusEffect(useCallback(() => void claimSavedHighlight().catch(() => undefined), []));
 
   const groups = useMemo(() => highlightGroups(nights, hidden, now), [nights, hidden, now]);
   const clips = groups.flatMap((group) => group.clips);

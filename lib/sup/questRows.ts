@@ -46,8 +46,8 @@ export function dailyQuestRows(
       title: "questCheckIn",
       body: "questCheckInBody",
       amount: QUEST_CHECKIN_SUP,
-      done: facts.checkedIn,
-      action: start("/check-in"),
+      done: facts.checkedIn && !facts.checkInUnpaid,
+      action: facts.checkedIn ? null : start("/check-in"),
     },
     {
       id: "plan",
@@ -74,7 +74,7 @@ export function dailyQuestRows(
       title: "questViewReport",
       body: "questViewReportBody",
       amount: QUEST_REPORT_SUP,
-      done: facts.reportViewed,
+      done: facts.reportViewed && !facts.reportUnpaid,
       action: {
         label: "questView",
         href: newestNightId ? { pathname: "/history/[id]", params: { id: newestNightId } } : "/history",

@@ -1,6 +1,7 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
 
+import { useRecord } from "@/lib/account/useRecord";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { questCalendar } from "@/lib/challenge/questRules";
 import { questMinScore, type SupSource } from "@/lib/challenge/rewardRules";
@@ -21,8 +22,8 @@ import { dormQuestRows } from "./dormQuests";
 import { earnedSince, reachesBackTo } from "./ledger";
 import { missedDays } from "./progress";
 import { type QuestFacts, questFacts } from "./questFacts";
-import { loadQuestReportDay } from "./questMarks";
-import { syncQuestRewards } from "./questRewards";
+import { loadQuestReportDay, paidQuests } from "./questMarks";
+import { claimSavedHighlight, syncQuestRewards } from "./questRewards";
 import { dailyQuestRows, openFirst, type QuestPeriod, type QuestRow, weeklyQuestRows } from "./questRows";
 import { useSupSummary } from "./supSummary";
 import type { SupSummary } from "./types";
@@ -80,6 +81,9 @@ function useClaims({ checkInClaimable, reportViewed, planEvenings }: QuestFacts,
   useEffect(() => {
     if (now !== null && reportViewed) claim({ report: true });
   }, [now, reportViewed]);
+  useEffect(() => {
+    if (now !== null) claimSavedHighlight().catch(() => undefined);
+  }, [now]);
 
   const evenings = planEvenings.join();
   useEffect(() => {
@@ -121,7 +125,8 @@ export function useQuests() {
   const { now, reportDay } = useVisit();
   const [chosen, setPeriod] = useState<QuestPeriod>("daily");
 
-  const facts = questFacts({ nights, log, savedPlan, reportDay }, now);
+  const paid = useRecord(paidQuests).value;
+  const facts = questFacts({ nights, log, savedPlan, reportDay, paid: signedIn ? paid : null }, now);
   const dorm = dormQuestRows(signedIn, summary?.dormQuests);
   const rows = {
     daily: dailyQuestRows(facts, score, nights[0]?.sessionId, bedtime),
