@@ -82,7 +82,7 @@ const ja: Translation<typeof en> = {
   socialTrendEnd: "今日",
   slpxActHop: "ぴょんぴょん跳ねている",
   slpxActWiggle: "もぞもぞしている",
-  slpxActSpinPeek: "くるっと回ってチラ見",
+  slpxActSpinPeek: "くるっとチラ見",
   slpxActSway: "うとうとゆらゆら",
   slpxActWave: "手を振っている",
   slpxLiveComments: "コメントが届いています…",

@@ -119,7 +119,7 @@ const ja: Translation<typeof en> = {
   questCheckIn: "朝のチェックイン",
   questCheckInBody: "簡単な質問に答えると、Vorazo ZE が睡眠を読み解きます。",
   questPlan: "プランを終えて眠る",
-  questPlanBody: "プランを全部チェックして Zevivu と眠ると、朝もらえます。",
+  questPlanBody: "全部チェックして Zevivu で眠ると、朝もらえます。",
   questRecordNight: "一晩記録する",
   questRecordNightBody: "一晩で1時間以上眠り、スコア {{score}} 以上を取る。",
   questViewReport: "睡眠レポートを見る",
