@@ -10,7 +10,7 @@ const WIDE = "[\\u3005-\\u30FF\\u3400-\\u9FFF]";
 const NEEDLESS_BLANK = new RegExp(`(?<=${WIDE}) ${EDGE}(?=${WIDE})|(?<=${WIDE})${EDGE} (?=${WIDE})`, "g");
 
 /** Lines end almost anywhere in these languages, and would part a number from what it counts, or minutes in two. */
-const NUMBER_AND_UNIT = /(\d) (?=\p{L})/gu;
+const NUMBER_AND_UNIT = /(?<![-\d])(\d+) (?=\p{L})/gu;
 const MIDDLE_OF_UNIT = /(?<=\d\u00A0?[分小])(?=[钟鐘时時])/g;
 
 /** Puts values into a text, as its language writes them. */
