@@ -15,18 +15,18 @@ test("Mina pages through weeks, months and years, down to one night's details", 
   await expect(page.getByText("Mar 2 – Mar 8")).toBeVisible();
   // Five nights and a nap.
   await expect(rows(page)).toHaveCount(6);
-  await expect(button(page, "Next night")).toBeDisabled();
-  await button(page, "Previous night").click();
+  await expect(button(page, "Next week")).toBeDisabled();
+  await button(page, "Previous week").click();
   await expect(rows(page)).toHaveCount(7);
 
   await tab(page, "Monthly").click();
-  await button(page, "Previous night").click();
+  await button(page, "Previous month").click();
   await tab(page, "Time asleep").click();
   await expect(page.getByRole("img", { name: "February 2026, Average sleep" })).toBeVisible();
   await look(page, "month");
 
   await tab(page, "Yearly").click();
-  await button(page, "Previous night").click();
+  await button(page, "Previous year").click();
   const year = nightsOf(accountNamed(server.world, "Mina")).filter(({ endedAt }) => endedAt.startsWith("2025"));
   await expect(page.getByText(`${year.length} nights recorded`).first()).toBeVisible();
   await expect(rows(page)).toHaveCount(20);
@@ -39,7 +39,7 @@ test("Mina pages through weeks, months and years, down to one night's details", 
   await expect(rows(page)).toHaveCount(20);
   await rows(page).last().scrollIntoViewIfNeeded();
   await expect(rows(page)).toHaveCount(40);
-  await button(page, "Next night").click();
+  await button(page, "Next year").click();
   await expect(rows(page)).toHaveCount(20);
 
   // Only its totals came from the server.

@@ -1,17 +1,20 @@
 import { useEffect } from "react";
 
 import { useI18n } from "@/i18n/language";
+import { wholeNightScore } from "@/lib/analysis/nightView";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useApp } from "@/lib/night/app";
 import { startOfLocalDay } from "@/lib/time/dayKeys";
 
 /** Keeps the home-screen widget current, also over midnight. */
 export function SleepWidgetSync() {
-  const { ready, isRecording, session, othersNightRunning, summary, buddyId, nights } = useApp();
+  const { ready, isRecording, session, othersNightRunning, summary, buddyId, nights, mainNights } = useApp();
   const { active } = useConnectivity();
   const { locale } = useI18n();
   const recordingStartedAt = (isRecording && !othersNightRunning && session?.startedAt) || null;
-  const newest = recordingStartedAt === null ? summary : null;
+  // A nap or a try-out has no score to show.
+  const scored = [summary, ...mainNights].find((night) => night && wholeNightScore(night) !== null) ?? null;
+  const newest = recordingStartedAt === null ? scored : null;
 
   useEffect(() => {
     if (!ready || !active) return undefined;

@@ -13,7 +13,7 @@ export type SleepWidgetInput = {
   buddy: BuddyId | null;
   nights: readonly SleepSummary[];
   recordingStartedAt: string | null;
-  /** The newest night. */
+  /** The newest night with a score. */
   summary: SleepSummary | null;
   now?: number;
 };

@@ -1,3 +1,4 @@
+import { comparedScore } from "@/lib/analysis/nightView";
 import { nightDay } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { addCalendarDays, type DayKey, dayNumber } from "@/lib/time/dayKeys";
@@ -31,7 +32,7 @@ function snoredLoudly(night: SleepSummary): boolean {
 }
 
 function isRough(entry: HabitDay | undefined, lastNight: readonly SleepSummary[]): boolean {
-  const best = Math.max(0, ...lastNight.map(({ score }) => score));
+  const best = Math.max(0, ...lastNight.map((night) => comparedScore(night) ?? 0));
   const badlySlept = best > 0 && best < ROUGH_SCORE;
   const feltBad = (entry?.rating ?? 5) <= 2 || entry?.energy === "low";
   return badlySlept || feltBad || lastNight.some(snoredLoudly);
