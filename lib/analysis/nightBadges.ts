@@ -11,8 +11,9 @@ export const EFFICIENT_PERCENT = 90;
 
 export type NightBadge = "best" | "goal" | "efficient" | "quickSleep" | "quiet";
 
-function isBest(night: SleepSummary, nights: readonly SleepSummary[]): boolean {
-  const earlier = recentScores(night, nights);
+/** Whether the night scored more than each of so many before it, the recent ones by default. */
+export function isBest(night: SleepSummary, nights: readonly SleepSummary[], limit?: number): boolean {
+  const earlier = recentScores(night, nights, limit);
   return earlier.length >= MIN_BASELINE_NIGHTS && (comparedScore(night) ?? 0) > Math.max(...earlier);
 }
 
@@ -22,7 +23,7 @@ export function highlights(night: SleepSummary, nights: readonly SleepSummary[])
   const latency = latencyMinutes(night);
   const { total, snoreMin } = eventTotals(night);
   const earned: Record<NightBadge, boolean> = {
-    best: isBest(night, nights),
+    best: isBest(night, nights, Infinity),
     goal: sleepTimeMs(night) >= GOAL_MS,
     efficient: (efficiencyPercent(night) ?? 0) >= EFFICIENT_PERCENT,
     quickSleep: latency !== null && latency <= QUICK_SLEEP_MIN,

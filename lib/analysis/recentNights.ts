@@ -46,8 +46,8 @@ export function previousNights(
 }
 
 /** The recent whole nights' scores that are comparable with this night's. */
-export function recentScores(night: SleepSummary, nights: readonly SleepSummary[]): number[] {
-  return previousNights(night, nights).filter(sameScoreVersion(night)).map(comparedScore).filter(present);
+export function recentScores(night: SleepSummary, nights: readonly SleepSummary[], limit?: number): number[] {
+  return previousNights(night, nights, limit).filter(sameScoreVersion(night)).map(comparedScore).filter(present);
 }
 
 /** The mean of recent values, once there are enough of them to speak of a usual one. */

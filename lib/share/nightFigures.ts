@@ -3,7 +3,7 @@ import { joinSentences } from "@/i18n/sentences";
 import { eventTotals } from "@/lib/analysis/activity";
 import { deepHeadline } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
-import { highlights } from "@/lib/analysis/nightBadges";
+import { isBest } from "@/lib/analysis/nightBadges";
 import { nightView } from "@/lib/analysis/nightView";
 import { previousNights, recentBest } from "@/lib/analysis/recentNights";
 import type { SleepSummary } from "@/lib/night/types";
@@ -70,7 +70,7 @@ export function nightMilestone(
       badge: t("shxBadgeNth", { value0: ofMonth.count }),
     };
   }
-  if (highlights(night, nights).includes("best")) {
+  if (isBest(night, nights)) {
     return { text: t("shxMilestoneBest", { value0: comparedNights(night, nights) }), badge: t("shxBadgeBest") };
   }
   const streak = nightStreak(night, nights);

@@ -1,4 +1,4 @@
-import { comparedScore } from "@/lib/analysis/nightView";
+import { comparedScore, sameScoreVersion } from "@/lib/analysis/nightView";
 import { bestNightPerDay } from "@/lib/habits/sleepProfile";
 import { streakLength } from "@/lib/habits/streaks";
 import { nightDay } from "@/lib/night/nightClock";
@@ -22,8 +22,9 @@ export function nightMoment(night: SleepSummary, nights: readonly SleepSummary[]
   if (!day || !own) return null;
   const best = bestNightPerDay(nights);
   const from = addCalendarDays(day, -BEST_WINDOW_DAYS);
-  const earlier = [...best].filter(([other]) => other >= from && other < day);
-  if (earlier.length >= BEST_MIN_DAYS && earlier.every(([, { score }]) => own > score)) return "best";
+  const earlier = [...best].filter(([other, rival]) => other < day && sameScoreVersion(night)(rival));
+  const recent = earlier.filter(([other]) => other >= from);
+  if (recent.length >= BEST_MIN_DAYS && earlier.every(([, { score }]) => own > score)) return "best";
   return best.has(day) && STREAK_MILESTONES.includes(streakLength(new Set(best.keys()), day)) ? "streak" : null;
 }
 

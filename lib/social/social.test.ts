@@ -85,6 +85,12 @@ test.each([
   expect(nightMoment(night, [night, ...Array.from({ length: before }, (_, day) => nightOn(day + 1, 70))])).toBe(moment);
 });
 
+test("no best while an older night was better", () => {
+  const nightOn = (day: number, score: number) => testNight(new Date(2026, 2, day, 7).toISOString(), { score });
+  const lately = [70, 71, 72, 73, 74, 75, 76, 80].map((score, day) => nightOn(day + 2, score)).reverse();
+  expect([70, 90].map((score) => nightMoment(lately[0]!, [...lately, nightOn(-80, score)]))).toEqual(["best", null]);
+});
+
 test("the top tenth needs twenty people", () => {
   expect([inTopTenth(2, 20), inTopTenth(3, 29), inTopTenth(1, 19), inTopTenth(0, 500)]).toEqual([
     true,
