@@ -7,10 +7,8 @@ import { iconLabel, LIFE_ITEM, lifeAmountText } from "@/lib/life/lifeCopy";
 import { lifeKindChoices } from "@/lib/life/lifeItems";
 import type { LifeBlock } from "@/lib/life/lifePlan";
 import { shiftBlock } from "@/lib/life/lifeSchedule";
-import { dayStart } from "@/lib/life/planDay";
 import { withItem, withUsualAmount } from "@/lib/life/planRows";
-import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
-import { useToday } from "@/lib/time/useToday";
+import { clockDate, hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
 import { Button } from "@/ui/button";
 import { ChipRow } from "@/ui/chip";
 import { ClockInput } from "@/ui/timeWheel";
@@ -58,7 +56,6 @@ export function BlockControls({ block, onChange, onDelete }: BlockProps & { onDe
 function TimeControl({ block, onChange }: BlockProps) {
   const { t } = useI18n();
   const [wheel, setWheel] = useState(false);
-  const today = useToday();
   return (
     <>
       <Text style={look.nightNote}>{t("lpexTime")}</Text>
@@ -94,7 +91,7 @@ function TimeControl({ block, onChange }: BlockProps) {
           minuteStep={1}
           onChange={(time) => onChange({ ...block, time: hhmm(minuteOfDay(time)) })}
           tone="night"
-          value={dayStart(today, minutesOf(block.time) ?? 0)}
+          value={clockDate(minutesOf(block.time) ?? 0)}
         />
       )}
     </>

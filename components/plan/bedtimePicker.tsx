@@ -1,11 +1,11 @@
 import { useI18n } from "@/i18n/language";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
-import { atMinuteOfDay, minuteOfDay } from "@/lib/time/clockTime";
+import { clockDate, minuteOfDay } from "@/lib/time/clockTime";
 import { AlarmTimePicker } from "@/ui/alarmTimePicker";
 
 export function BedtimePicker({ editor, onClose }: { editor: PlanEditor; onClose: () => void }) {
   const { t } = useI18n();
-  const save = (time: Date) => {
+  const save = (_alarm: Date, time: Date) => {
     editor.setBedtime(minuteOfDay(time));
     onClose();
   };
@@ -14,7 +14,7 @@ export function BedtimePicker({ editor, onClose }: { editor: PlanEditor; onClose
       onCancel={onClose}
       onSave={save}
       title={t("bedtimeTargetLabel")}
-      value={atMinuteOfDay(new Date(), editor.bedtime)}
+      value={clockDate(editor.bedtime)}
     />
   );
 }

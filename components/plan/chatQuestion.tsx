@@ -4,7 +4,7 @@ import { planStepLabel } from "@/lib/habits/habitLabels";
 import { BEDTIME_STEP_MIN, STEP_CHOICES } from "@/lib/plan/planEditing";
 import type { PlanChatScript } from "@/lib/plan/usePlanChat";
 import type { PlanEditor } from "@/lib/plan/usePlanEditor";
-import { atMinuteOfDay, minuteOfDay } from "@/lib/time/clockTime";
+import { clockDate, minuteOfDay } from "@/lib/time/clockTime";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
@@ -43,10 +43,7 @@ function BedtimeAnswer({
   return (
     <ThemeGlass padding={12} style={styles.card}>
       <Subheading style={styles.title}>{`🌙 ${t("planChatPickTime")}`}</Subheading>
-      <ClockInput
-        onChange={(time) => pickBedtime(minuteOfDay(time))}
-        value={atMinuteOfDay(new Date(), pickedBedtime)}
-      />
+      <ClockInput onChange={(time) => pickBedtime(minuteOfDay(time))} value={clockDate(pickedBedtime)} />
       <View style={styles.nudges}>
         <Chip grow label={t("planChatEarlier", { value0 })} onPress={() => pickBedtime(pickedBedtime - value0)} />
         {suggested !== null && suggested !== pickedBedtime && (

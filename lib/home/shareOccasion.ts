@@ -1,7 +1,7 @@
 import { nightDay } from "@/lib/night/nightClock";
 import { greatestBy, sum } from "@/lib/numbers/averages";
 import { type DayKey, dayStamp, mondayOf } from "@/lib/time/dayKeys";
-import { DAY, WEEK_DAYS } from "@/lib/time/durations";
+import { WEEK_DAYS } from "@/lib/time/durations";
 
 const GOOD_NIGHT_SCORE = 80;
 const BEST_MIN_NIGHTS = 5;
@@ -38,11 +38,16 @@ function scoredNights(nights: readonly OccasionNight[]): ScoredNight[] {
     .sort((a, b) => a.end - b.end);
 }
 
-function weekUntil(instant: number, scored: readonly ScoredNight[]): ScoredNight[] {
-  // The same clock time a week before, also when the clocks have been changed since.
-  const began = new Date(instant);
-  began.setDate(began.getDate() - WEEK_DAYS);
-  return scored.filter(({ end }) => end > began.getTime() && end <= instant);
+/** The same clock time so many days before, also when the clocks have been changed since. */
+function daysBefore(date: Date, days: number): Date {
+  const before = new Date(date);
+  before.setDate(before.getDate() - days);
+  return before;
+}
+
+function weekUntil(date: Date, scored: readonly ScoredNight[]): ScoredNight[] {
+  const began = daysBefore(date, WEEK_DAYS);
+  return scored.filter(({ end }) => end > began.getTime() && end <= date.getTime());
 }
 
 function latest(nights: readonly OccasionNight[]): OccasionNight | null {
@@ -73,7 +78,7 @@ function isBestWeek(week: readonly ScoredNight[], scored: readonly ScoredNight[]
   const isSameWeek = (other: ScoredNight[]) =>
     other.length === week.length && other.every((night) => week.includes(night));
   const rivals = Array.from({ length: RIVAL_WEEKS }, (_, index) =>
-    weekUntil(now.getTime() - (index + 1) * DAY, scored),
+    weekUntil(daysBefore(now, index + 1), scored),
   ).filter((other) => other.length >= WEEK_MIN_NIGHTS && !isSameWeek(other));
   return rivals.length > 0 && rivals.every((other) => meanScore(other) < meanScore(week));
 }
@@ -92,7 +97,7 @@ export function shareOccasion(nights: readonly OccasionNight[], now: Date): Shar
     return { id: `best:${sessionId}`, kind: "best", nightId: sessionId, count: scored.length, score };
   }
 
-  const week = weekUntil(now.getTime(), scored);
+  const week = weekUntil(now, scored);
   const best = greatestBy(week, (night) => night.score);
   if (!best || score < GOOD_NIGHT_SCORE || !(isGreatWeek(week) || isBestWeek(week, scored, now))) return null;
   return {

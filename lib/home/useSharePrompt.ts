@@ -16,7 +16,7 @@ export type SharePromptContent = { title: string; body: string; onShare: () => v
 /** Today's invitation to share a night, if there is one. It counts as shown once its screen is in front. */
 export function useSharePrompt(now: Date): SharePromptContent | null {
   const { t } = useI18n();
-  const { mainNights: nights } = useApp();
+  const { mainNights: nights, historyKnown } = useApp();
   const { moments, update } = useRevozMoments();
   const inFront = useInFront();
   const today = dayStamp(now);
@@ -28,7 +28,8 @@ export function useSharePrompt(now: Date): SharePromptContent | null {
       ),
     [nights, now],
   );
-  const shown = moments && promptVisible(occasion, moments.prompts, today) ? occasion : null;
+  // Among half of the nights any may look like the best.
+  const shown = historyKnown && moments && promptVisible(occasion, moments.prompts, today) ? occasion : null;
   const shownId = shown?.id;
 
   useEffect(() => {

@@ -2,14 +2,14 @@ import { sum } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
 import { hhmm, minuteOfDay, minutesOf } from "@/lib/time/clockTime";
 import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
-import { DAY, MINUTE, WEEK_DAYS } from "@/lib/time/durations";
+import { MINUTE, WEEK_DAYS } from "@/lib/time/durations";
 
 import type { CaffeineEntry, CaffeineLog } from "./caffeineLog";
 import { millilitres, plannedAmount, WATER_DEFAULT_ML } from "./lifeAmounts";
 import { firstBlock, isRule, type LifeBlock, type LifePlan, type LifePlanKey, lifePlanKey } from "./lifePlan";
 import { placeOf } from "./lifeSchedule";
 import { blockKeys, dayKept, keepStreak, type LifeMark, type LifeTracker, logOf, marksOn } from "./lifeTracker";
-import { along, blockDate, dayBoundary, dayStart, planDay } from "./planDay";
+import { along, blockDate, dayBoundary, planDay } from "./planDay";
 
 const OVERDUE_GRACE_MIN = 30;
 
@@ -48,10 +48,10 @@ export type LifeTodayAll = {
   next: { key: LifePlanKey; row: LifeRow; at: Date } | null;
 };
 
-function drinksSince(start: Date, log: CaffeineLog | null, now: Date): CaffeineEntry[] {
+function drinksOn(day: DayKey, boundary: number, log: CaffeineLog | null, now: Date): CaffeineEntry[] {
   return (log?.entries ?? []).filter((entry) => {
     const at = Date.parse(entry.at);
-    return at >= start.getTime() && at < start.getTime() + DAY && at <= now.getTime() + MINUTE;
+    return planDay(at, boundary) === day && at <= now.getTime() + MINUTE;
   });
 }
 
@@ -101,7 +101,7 @@ export function lifeToday(plan: LifePlan, tracker: LifeTracker, caffeine: Caffei
   const boundary = dayBoundary(plan);
   const stamp = planDay(now, boundary);
   const log = logOf(tracker, lifePlanKey(plan));
-  const drinks = drinksSince(dayStart(stamp, boundary), caffeine, now);
+  const drinks = drinksOn(stamp, boundary, caffeine, now);
   const rows = dayRows(plan, marksOn(tracker, plan, stamp), drinks, now);
   const [latest] = drinks;
   const week = Array.from({ length: WEEK_DAYS }, (_, day) => addCalendarDays(stamp, day + 1 - WEEK_DAYS));

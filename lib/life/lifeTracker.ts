@@ -1,6 +1,5 @@
 import * as json from "@/lib/json/readers";
 import { addCalendarDays, daysInARow, type DayKey, dayStamp } from "@/lib/time/dayKeys";
-import { DAY } from "@/lib/time/durations";
 
 import {
   isRule,
@@ -110,7 +109,7 @@ function withDaysFrom(oldest: DayKey, plans: LifeTracker["plans"]): LifeTracker[
 }
 
 export function pruneTracker(tracker: LifeTracker, now: Date): LifeTracker {
-  return { ...tracker, plans: withDaysFrom(dayStamp(now.getTime() - TRACKER_KEEP_DAYS * DAY), tracker.plans) };
+  return { ...tracker, plans: withDaysFrom(addCalendarDays(dayStamp(now), -TRACKER_KEEP_DAYS), tracker.plans) };
 }
 
 export function forgetPlan(tracker: LifeTracker, key: LifePlanKey): LifeTracker {

@@ -1,5 +1,5 @@
 import { present } from "@/lib/numbers/averages";
-import { minuteOfDay, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
+import { atMinuteOfDay, minuteOfDay, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
 import { addCalendarDays, dateOfDay, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { DAY_MINUTES } from "@/lib/time/durations";
 
@@ -37,14 +37,7 @@ export function along(minute: number, boundary: number): number {
   return wrapMinutes(minute - boundary);
 }
 
-/** So many minutes after a day's midnight, by the clock: a change to summer time moves nothing. */
-export function dayStart(day: DayKey, minutes: number): Date {
-  const date = dateOfDay(day);
-  date.setHours(0, minutes);
-  return date;
-}
-
 /** When clocks show `minute` in a plan's day; before the boundary that is on the next date. */
 export function blockDate(day: DayKey, minute: number, boundary: number): Date {
-  return dayStart(day, boundary + along(minute, boundary));
+  return atMinuteOfDay(dateOfDay(day), boundary + along(minute, boundary));
 }

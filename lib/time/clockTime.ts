@@ -33,6 +33,11 @@ export function nextWakeAlarm(wakeTime: Date, now = new Date()): Date {
   return inDays(0) > now ? inDays(0) : inDays(1);
 }
 
+/** A clock time for a picker, on a day of its own: today the clocks may skip it. */
+export function clockDate(minutes: number): Date {
+  return new Date(2001, 0, 1, 0, minutes);
+}
+
 /** The moment of that day at which clocks show the minute. */
 export function atMinuteOfDay(day: Date, minutes: number): Date {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, minutes);
