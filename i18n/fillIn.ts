@@ -11,7 +11,7 @@ const NEEDLESS_BLANK = new RegExp(`(?<=${WIDE}) ${EDGE}(?=${WIDE})|(?<=${WIDE})$
 
 /** Lines end almost anywhere in these languages, and would part a number from what it counts, or minutes in two. */
 const NUMBER_AND_UNIT = /(?<![-\d])(\d+) (?=\p{L})/gu;
-const MIDDLE_OF_UNIT = /(?<=\d\u00A0?[分小])(?=[钟鐘时時])/g;
+const MIDDLE_OF_UNIT = /(?<=\d)(?=小)|(?<=\d\u00A0?[分小])(?=[钟鐘时時])/g;
 
 /** Puts values into a text, as its language writes them. */
 export function fillIn(text: string, values: Readonly<Record<string, unknown>>, locale: Locale): string {
