@@ -5,6 +5,7 @@ test.each([
   // A line never ends between a number and what it counts.
   ["zh-CN", "用了 {{value0}} 分钟", 14, "用了 14\u00A0分\u2060钟"],
   ["zh-CN", "睡了 {{value0}}。", "7小时31分", "睡了 7\u2060小\u2060时31分。"],
+  ["zh-TW", "最低：{{value0}}", "1月27日", "最低：1\u2060月27\u2060日"],
   ["zh-CN", "{{value0}} 呼吸", "4-7-8", "4-7-8 呼吸"],
   ["ko", "{{value0}} SUP를 받아요", 50, "50\u00A0SUP를 받아요"],
   // Blanks set off a Latin name, and no other.
