@@ -93,7 +93,7 @@ const config: ExpoConfig = {
       microphone: "枕元でいびきや咳などの音を数えます。音声はこの端末から出ません。",
       photos: "選んだ画像を写真に保存します。",
       health: "睡眠データと、ご希望に応じて夜間の測定値を読み取り、アカウントに表示します。",
-      healthWrite: "Zevivuがヘルスケアに書き込むことはありません。",
+      healthWrite: "Zevivu がヘルスケアに書き込むことはありません。",
       widget: "睡眠の連続記録と昨夜のスコア。",
     }),
     ko: systemTexts({
@@ -101,7 +101,7 @@ const config: ExpoConfig = {
       photos: "선택한 이미지를 사진에 저장해요.",
       health: "수면 데이터와, 요청하면 야간 측정값을 읽어 계정에 보여 줘요.",
       healthWrite: "Zevivu는 건강 앱에 아무것도 기록하지 않아요.",
-      widget: "연속 수면 기록과 지난밤 점수.",
+      widget: "연속 기록과 어젯밤 점수.",
     }),
     "zh-Hans": systemTexts({
       microphone: "在床边记录鼾声、咳嗽等声音的次数。声音只留在这台设备上。",
