@@ -77,11 +77,12 @@ export function createWakeAlarm(
     onChange();
   }
 
+  /** Comes back until the alarm is over: a call or lost headphones can silence it at any time. */
   function watch(): void {
     cancelTimer?.();
     if (!alarm && !turn) return;
     const waitMs = alarm?.end ? TRY_AGAIN_MS : (alarm?.at ?? Infinity) - Date.now();
-    cancelTimer = timer(Math.min(waitMs, LOOK_MS), () => void follow().then(tick).finally(watch));
+    cancelTimer = timer(Math.min(waitMs, LOOK_MS), () => void follow().then(look).finally(watch));
   }
 
   /** A tab takes over what another has set, and forgets it with the night that was ended there. */
@@ -94,7 +95,7 @@ export function createWakeAlarm(
     else disarm();
   }
 
-  /** Once the tab that recorded is lost, the first to ask rings in its place. */
+  /** Once the tab that recorded is lost, the first that may play rings in its place. */
   async function takeOver(theirs: Alarm): Promise<boolean> {
     const giveBack = await turn?.take(ignore);
     if (!giveBack) return false;
@@ -109,14 +110,15 @@ export function createWakeAlarm(
     }
   }
 
-  async function ring(now: Alarm): Promise<void> {
-    const tone = await now.tone;
+  async function ring(due: Alarm): Promise<void> {
+    const tone = await due.tone;
     // The system's notices go on where the app has no tone or may not play.
-    if (!tone || (now.fromOtherTab && !(await takeOver(now)))) return;
+    if (!tone) return;
     await speaker.wake();
-    if (alarm !== now || now.voice) return;
-    now.voice = tone.voice({ loopFrom: LOOP_FROM_SECONDS, ended: () => void (now.voice = null) });
-    now.voice.start(speaker.now());
+    if (due.fromOtherTab && !(await takeOver(due))) return;
+    if (alarm !== due || due.voice) return;
+    due.voice = tone.voice({ loopFrom: LOOP_FROM_SECONDS, ended: () => void (due.voice = null) });
+    due.voice.start(speaker.now());
     // Whoever closes a tab that rings wants silence, not the same from the next one.
     if (turn) await files.remove([FILE]);
   }
@@ -129,12 +131,12 @@ export function createWakeAlarm(
     return lateMs > LATEST_MS ? now : now + ALARM_RINGS_MS;
   }
 
-  /** Timers of a hidden page come late, so the engine asks with each second of sound, too. */
-  function tick(): void {
+  function look(): void {
     const due = alarm;
     if (!due || Date.now() < due.at) return;
     if (due.end === null) {
       due.end = endOfRing(due);
+      watch();
       onChange();
     }
     if (Date.now() >= due.end) void clear();
@@ -158,11 +160,14 @@ export function createWakeAlarm(
 
   return {
     ready,
-    tick,
+    /** Timers of a hidden page come late, so the engine asks with each second of sound, too. */
+    tick(): void {
+      if (alarm?.end === null) look();
+    },
     async pending(): Promise<number | null> {
       await ready();
       await follow();
-      tick();
+      look();
       if (!alarm || (alarm.end !== null && recording())) return null;
       const { at, fromOtherTab } = alarm;
       return fromOtherTab && (await turn?.isTaken()) ? null : at;
