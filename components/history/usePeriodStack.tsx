@@ -87,14 +87,17 @@ function lengthsCard({ nights, analysis }: Period, formats: ReviewFormats): Stac
         <CardCopy muted palette={palette}>
           {t("rcxLengthsCaption")}
         </CardCopy>
+        {analysis.goal && (
+          <FactRow
+            first
+            label={t("rcxGoalNights")}
+            note={t("summaryGoal", { value0: GOAL_MS / HOUR })}
+            palette={palette}
+            value={`${analysis.goal.met}/${analysis.goal.nights}`}
+          />
+        )}
         <FactRow
-          first
-          label={t("rcxGoalNights")}
-          note={t("summaryGoal", { value0: GOAL_MS / HOUR })}
-          palette={palette}
-          value={`${lengths.met}/${lengths.nights}`}
-        />
-        <FactRow
+          first={!analysis.goal}
           label={t("rvxRecordLongest")}
           note={shortDate(nightClock(longest, longest.endedAt), formats)}
           palette={palette}

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { ShortNotice } from "@/components/analysis/reportPage";
 import { useI18n } from "@/i18n/language";
-import { GOAL_MS, nightView } from "@/lib/analysis/nightView";
+import { countsForGoal, GOAL_MS, nightView } from "@/lib/analysis/nightView";
 import { formatClockDate } from "@/lib/night/deviceClock";
 import { nightClock } from "@/lib/night/nightClock";
 import { formatHm } from "@/lib/night/nightTimes";
@@ -53,13 +53,14 @@ function Sheet({ children }: { children: ReactNode }) {
 function TimeAsleep({ night }: { night: SleepSummary }) {
   const { t, locale } = useI18n();
   const { sleepMs } = nightView(night);
+  const goal = countsForGoal(night) && t("summaryGoal", { value0: GOAL_MS / HOUR });
   const clock = (instant: string) => formatClockDate(nightClock(night, instant), locale);
   return (
     <View style={styles.time}>
       <Text style={styles.muted}>{t("timeAsleep")}</Text>
       <FitText style={styles.length} text={formatHm(sleepMs, locale).label} />
       <Text numberOfLines={1} style={styles.muted}>
-        {`${clock(night.startedAt)} – ${clock(night.endedAt)} · ${t("summaryGoal", { value0: GOAL_MS / HOUR })}`}
+        {[`${clock(night.startedAt)} – ${clock(night.endedAt)}`, goal].filter(Boolean).join(" · ")}
       </Text>
     </View>
   );

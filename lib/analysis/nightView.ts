@@ -104,7 +104,8 @@ export function nightView(night: SleepSummary): NightView {
     score: wholeNightScore(night),
     sleepMs,
     inBedMs: Math.max(0, night.durationMs),
-    goalPercent: Math.min(100, Math.round((sleepMs / GOAL_MS) * 100)),
+    // Whoever is two minutes short hasn't reached it.
+    goalPercent: sleepMs >= GOAL_MS ? 100 : Math.min(99, Math.round((sleepMs / GOAL_MS) * 100)),
     goalGapMin: Math.max(0, Math.round((GOAL_MS - sleepMs) / MINUTE)),
     latencyMin: latencyMinutes(night),
     efficiency: efficiencyPercent(night),

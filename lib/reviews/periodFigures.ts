@@ -169,8 +169,9 @@ function scoreIn(nights: Nights, { start, end }: Column): number | null {
 }
 
 export function scoreTrendPoints(nights: Nights, buckets: readonly Column[]): { endedAt: string; score: number }[] {
+  const scored = nights.filter(isScored);
   return buckets.flatMap((bucket) => {
-    const score = scoreIn(nights, bucket);
+    const score = scoreIn(scored.length > 0 ? scored : nights, bucket);
     return score === null ? [] : [{ endedAt: bucket.start.toISOString(), score }];
   });
 }
