@@ -73,10 +73,15 @@ export function halvesTrend(nights: Nights): number | null {
   return meanGap(later, earlier, MIN_TREND_SIDE);
 }
 
-export function versus(now: PeriodSummary, before: PeriodSummary | null, leastNights: number): Versus {
+/** Against the period before; the scores of nights in pieces are compared with none. */
+export function scoreChange({ scored, score }: NightsSummary, before: PeriodSummary | null): number | null {
+  return scored > 0 ? difference(score, before?.score ?? null) : null;
+}
+
+export function versus(now: NightsSummary, before: PeriodSummary | null, leastNights: number): Versus {
   if (!before || Math.min(now.nights, before.nights) < leastNights) return { versusScore: null, versusSleepMin: null };
   return {
-    versusScore: difference(now.score, before.score),
+    versusScore: scoreChange(now, before),
     versusSleepMin: difference(now.sleepMin, before.sleepMin),
   };
 }

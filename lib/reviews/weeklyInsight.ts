@@ -1,9 +1,9 @@
 import type { TextKey } from "@/i18n/translate";
-import { difference, present } from "@/lib/numbers/averages";
+import { present } from "@/lib/numbers/averages";
 import { HOUR_MINUTES } from "@/lib/time/durations";
 
 import { type Advice, adviceFor, KEEP_ADVICE, recordAdvice } from "./habitEffects";
-import { countAnswers, STRONG_SCORE, summarise } from "./nightStatistics";
+import { countAnswers, scoreChange, STRONG_SCORE, summarise } from "./nightStatistics";
 import { SCORE_STEP } from "./periodAnalysis";
 import type { CheckInBasis, Confidence, InsightText, LocalReview, WeeklyInsightInput } from "./types";
 import { type Candidate, type InsightCause, weekCandidates } from "./weekCauses";
@@ -46,20 +46,20 @@ function confidenceOf({ nights, days }: WeeklyInsightInput): Confidence {
   return nights.length >= MIN_INSIGHT_NIGHTS ? "medium" : "low";
 }
 
-function scoreLine(score: number, before: number | null): InsightText {
-  const change = difference(score, before);
+function scoreLine(score: number, change: number | null): InsightText {
   if (change === null) return line("hpxWiSumScore", score);
   if (Math.abs(change) < SCORE_STEP) return line("hpxWiSumSame", score);
   return line(change > 0 ? "hpxWiSumUp" : "hpxWiSumDown", score, Math.abs(change));
 }
 
 function summaryOf({ nights, days, previous }: WeeklyInsightInput): InsightText[] {
-  const { score, sleepMin } = summarise(nights);
+  const summary = summarise(nights);
+  const { score, sleepMin } = summary;
   // Rounded first: toFixed alone makes 7.3 of 7.35.
   const hours = sleepMin === null ? null : (Math.round((sleepMin * 10) / HOUR_MINUTES) / 10).toFixed(1);
   return [
     hours === null ? null : line("hpxWiSumNights", nights.length, hours),
-    score === null ? null : scoreLine(score, previous?.score ?? null),
+    score === null ? null : scoreLine(score, scoreChange(summary, previous)),
     days.length > 0 ? line("hpxWiSumAnswers", days.length, countAnswers(days)) : line("hpxWiSumNoAnswers"),
   ].filter(present);
 }

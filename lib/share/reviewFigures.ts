@@ -2,6 +2,7 @@ import type { I18n, TranslationKey } from "@/i18n/language";
 import { difference, greatestBy, present } from "@/lib/numbers/averages";
 import { changeText } from "@/lib/numbers/signed";
 import type { MonthlyReview } from "@/lib/reviews/monthlyReview";
+import { compared, goalNights, scoreChange, scoresOf, summarise } from "@/lib/reviews/nightStatistics";
 import type { PeriodSummary, WeeklyInsightInput } from "@/lib/reviews/types";
 import type { ReviewFormats } from "@/lib/reviews/useFormat";
 import { NO_FIGURE } from "@/lib/reviews/wording";
@@ -45,14 +46,13 @@ export function weekCells(figures: ReviewFigures, input: WeeklyInsightInput, wor
   const { nights, previous, goalMin } = input;
   // Naps are recordings too, but a week has only seven nights.
   const recorded = Math.min(figures.nights, WEEK_DAYS);
-  const scores = nights.map(({ score }) => score).filter(present);
   return [
     ...averages(figures),
     { key: "nights", value: `${formatNumber(recorded)}/${WEEK_DAYS}`, label: t("recordNights") },
-    change("vsScore", difference(figures.score, previous?.score ?? null), "scxVsLastWeekScore"),
+    change("vsScore", scoreChange(summarise(nights), previous), "scxVsLastWeekScore"),
     change("vsSleep", difference(figures.sleepMin, previous?.sleepMin ?? null), "scxVsLastWeekSleep", t("shxUnitMin")),
-    figure("goal", nights.filter(({ sleepMin }) => sleepMin >= goalMin).length, "scxGoalNights"),
-    figure("best", greatestBy(scores, Number), "scxBestNight"),
+    figure("goal", goalNights(nights, goalMin), "scxGoalNights"),
+    figure("best", greatestBy(scoresOf(compared(nights)), Number), "scxBestNight"),
   ].filter(present);
 }
 
