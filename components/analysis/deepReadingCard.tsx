@@ -3,7 +3,14 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { type Translate, useI18n } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
-import { causeLabel, deepHeadline, METRIC_TEXTS, MOMENT_TEXTS, tonightText } from "@/lib/analysis/deepAnswers";
+import {
+  basisText,
+  causeLabel,
+  deepHeadline,
+  METRIC_TEXTS,
+  MOMENT_TEXTS,
+  tonightText,
+} from "@/lib/analysis/deepAnswers";
 import type { DeepReading, Metric } from "@/lib/analysis/deepReading";
 import { open } from "@/lib/app/navigation";
 import { buddyName } from "@/lib/companion/voice";
@@ -71,7 +78,8 @@ function Panel({ title, fill = "#FFFFFF", children }: { title: string; fill?: st
 }
 
 function Opening({ reading, buddyId, t }: Told & { t: Translate }) {
-  const { score, basisNights } = reading;
+  const { score } = reading;
+  const basis = basisText(reading, t);
   const { headline, versus } = deepHeadline(reading, t);
   return (
     <View style={styles.stage}>
@@ -79,9 +87,7 @@ function Opening({ reading, buddyId, t }: Told & { t: Translate }) {
         <BuddyDisc color={ReportColor.lavender} id={buddyId} size={56} />
         <View style={styles.fill}>
           <Text style={styles.name}>{t("deepTitle", { value0: buddyName(buddyId) })}</Text>
-          <Text style={styles.basis}>
-            {t(basisNights === 1 ? "deepBasisOne" : "deepBasis", { value0: basisNights })}
-          </Text>
+          {basis && <Text style={styles.basis}>{basis}</Text>}
         </View>
         {score === null ? null : (
           <View style={styles.score}>

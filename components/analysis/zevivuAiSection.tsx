@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { basisText } from "@/lib/analysis/deepAnswers";
 import { useAiReading } from "@/lib/analysis/useAiReading";
 import type { Href } from "@/lib/app/navigation";
 import { nightLine, personal } from "@/lib/companion/lines";
@@ -33,7 +34,7 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
   const { t } = useI18n();
   const { buddyId, reading, findings, headline, versus } = useAiReading(night, nights);
   const noticed = useNoticed(night, nights);
-  const { basisNights } = reading;
+  const basis = basisText(reading, t);
   return (
     <View style={styles.section}>
       <Appear index={0}>
@@ -42,9 +43,7 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
             <BuddyDisc color={ReportColor.lavender} id={buddyId} size={46} />
             <View style={styles.fill}>
               <Text style={styles.title}>{t("homeZevivuAi")}</Text>
-              <Text style={styles.small}>
-                {t(basisNights === 1 ? "deepBasisOne" : "deepBasis", { value0: basisNights })}
-              </Text>
+              {basis && <Text style={styles.small}>{basis}</Text>}
             </View>
             {onShare ? <ShareKey label={t("rpxShareAi")} surface="night" onPress={onShare} /> : null}
           </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { type TranslationKey, useI18n } from "@/i18n/language";
-import { tonightText } from "@/lib/analysis/deepAnswers";
+import { basisText, tonightText } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
 import type { AiFinding, FindingTone } from "@/lib/analysis/findings";
 import { FINDING_TITLES, findingBody } from "@/lib/analysis/findingTexts";
@@ -40,7 +40,7 @@ export function AiLongImage({ night, nights, reading, findings, name, buddyId, w
   const i18n = useI18n();
   const { t } = i18n;
   const words = useNightWords(night);
-  const { basisNights } = reading;
+  const basis = basisText(reading, t);
   const chips = (
     <>
       <HeroChip icon="sparkles" text={t("rpxAiRegionTitle")} />
@@ -63,10 +63,7 @@ export function AiLongImage({ night, nights, reading, findings, name, buddyId, w
         <View style={styles.lines}>
           <InfoLine icon={LongIcons.clock} text={nightDateLine(night, i18n)} />
           <NameLine name={name} />
-          <InfoLine
-            icon="calendar"
-            text={t(basisNights === 1 ? "deepBasisOne" : "deepBasis", { value0: basisNights })}
-          />
+          {basis && <InfoLine icon="calendar" text={basis} />}
         </View>
       </LongCard>
       {findings.map((finding) => (

@@ -83,6 +83,12 @@ function headline(reading: DeepReading, t: Translate): string {
   }
 }
 
+/** What a night is compared with; null where it isn't. */
+export function basisText({ basisNights }: DeepReading, t: Translate): string | null {
+  if (basisNights === 0) return null;
+  return t(basisNights === 1 ? "deepBasisOne" : "deepBasis", { value0: basisNights });
+}
+
 /** The companion's verdict on a night, and how it compares; null without nights to compare with. */
 export function deepHeadline(reading: DeepReading, t: Translate): { headline: string; versus: string | null } {
   const { versusAverage } = reading;

@@ -42,7 +42,7 @@ export type DeepReading = {
   sleepMin: number;
   /** Score points above (or below) the recent average. */
   versusAverage: number | null;
-  /** The nights behind that average, this one included. */
+  /** The nights behind that average, this one included; 0 for one that is compared with none. */
   basisNights: number;
   /** The one thing to talk about. */
   issue: "short" | "restless" | "snore" | "fine";
@@ -147,7 +147,7 @@ export function deepReading(
     score,
     sleepMin: Math.round(sleepMs / MINUTE),
     versusAverage: compared === null || average === null ? null : compared - Math.round(average),
-    basisNights: earlierScores.length + 1,
+    basisNights: compared === null ? 0 : earlierScores.length + 1,
     issue,
     goalGapMin,
     restlessAt: restless.at,
