@@ -37,6 +37,19 @@ test("a version that the server no longer takes is covered until it does again",
   await expect(button(page, "Update now")).toBeHidden();
 });
 
+test("home's first tour makes way for the update, and goes on after it", async ({ page, server }) => {
+  await openApp(page, "/", { "zevivu.guest.v1": "guest" }, { prompts: true });
+  await button(page, "Next").press("Enter");
+  await expect(page.getByText("2/7")).toBeVisible();
+  server.world.minimumVersion = "99.0.0";
+  await leaveAndReturn(page);
+  await expect(button(page, "Update now")).toBeVisible();
+  await expect(page.getByText("2/7")).toBeHidden();
+  server.world.minimumVersion = "1.0.0";
+  await leaveAndReturn(page);
+  await expect(page.getByText("2/7")).toBeVisible();
+});
+
 test("a feature that the server switches off closes its screens", async ({ page, server }) => {
   await openApp(page);
   await button(page, "Continue as guest").click();
