@@ -94,10 +94,11 @@ function isSameSleep(first: Piece, second: Piece): boolean {
 
 /** Who lies down every few hours all day long still has nights: the longest pauses part them. */
 function partedByDay(pieces: Piece[]): Piece[][] {
-  const pauses = pieces.map(({ start }, place) => start - (pieces[place - 1]?.end ?? start));
-  const split = pauses.indexOf(Math.max(...pauses.slice(1)), 1);
-  const tooLong = (pieces.at(-1)?.start ?? 0) - (pieces[0]?.start ?? 0) > FORGOTTEN_MS;
-  return tooLong ? [pieces.slice(0, split), pieces.slice(split)].flatMap(partedByDay) : [pieces];
+  const [first, last] = [pieces[0], pieces.at(-1)];
+  if (!first || !last || last.start - first.start <= FORGOTTEN_MS) return [pieces];
+  const pauses = pieces.slice(1).map(({ start }, place) => start - (pieces[place]?.end ?? start));
+  const split = pauses.indexOf(Math.max(...pauses)) + 1;
+  return [pieces.slice(0, split), pieces.slice(split)].flatMap(partedByDay);
 }
 
 /** The recordings of each sleep, both oldest first; most have one. */
@@ -105,7 +106,10 @@ function sleepsOf(recordings: readonly SleepSummary[]): SleepSummary[][] {
   const sleeps: Piece[][] = [];
   recordings
     .filter(({ durationMs }) => durationMs >= SHORT_SESSION_MS)
-    .map((night) => ({ night, start: Date.parse(night.endedAt) - night.durationMs, end: Date.parse(night.endedAt) }))
+    .map((night): Piece => {
+      const end = Date.parse(night.endedAt);
+      return { night, start: end - night.durationMs, end };
+    })
     .sort((a, b) => a.start - b.start)
     .forEach((piece) => {
       const current = sleeps.at(-1);
@@ -127,9 +131,9 @@ function splitDays(days: readonly DayKey[]): Set<DayKey> {
 
 function isUpAtNight(sleep: readonly SleepSummary[], evening?: DayKey): boolean {
   const last = sleep.at(-1);
-  const end = last && nightClock(last, last.endedAt);
-  const inTheDark = end && wakeSky(end.getHours()) === "night" && nightStamp(end) === evening;
-  return inTheDark === true && sum(sleep.map(sleepTimeMs)) <= ENOUGH_MS;
+  if (!last || !evening || sum(sleep.map(sleepTimeMs)) > ENOUGH_MS) return false;
+  const end = nightClock(last, last.endedAt);
+  return wakeSky(end.getHours()) === "night" && nightStamp(end) === evening;
 }
 
 /** Marks what each recording tells. It takes all that there are; `evening` is today's, or still yesterday's at night. */
