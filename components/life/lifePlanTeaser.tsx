@@ -5,11 +5,10 @@ import { type I18n, useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { blockTitle } from "@/lib/life/lifeCopy";
 import type { LifePlan } from "@/lib/life/lifePlan";
-import { nextKeyPoint } from "@/lib/life/lifeSchedule";
 import { allTasksDone, type LifeTodayAll } from "@/lib/life/lifeToday";
+import { soonestKeyPoint } from "@/lib/life/soonestKeyPoint";
 import { useLifeTracker } from "@/lib/life/useLifeTracker";
 import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
-import { present } from "@/lib/numbers/averages";
 import { minuteOfDay } from "@/lib/time/clockTime";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
 
@@ -34,7 +33,7 @@ function nextKeyLine(
   all: LifeTodayAll | null,
   now: Date,
 ): string | undefined {
-  const block = plans.map((plan) => nextKeyPoint(plan, minuteOfDay(now))).find(present);
+  const block = soonestKeyPoint(plans, minuteOfDay(now))?.block;
   if (!block) return all && allTasksDone(all) ? t("lbtxNextAllDone") : undefined;
   return t("lifxNextKey", {
     value0: block.time,

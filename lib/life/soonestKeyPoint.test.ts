@@ -1,5 +1,4 @@
-import { generateLifePlan } from "@/lib/life/generateLifePlan";
-
+import { generateLifePlan } from "./generateLifePlan";
 import { soonestKeyPoint } from "./soonestKeyPoint";
 
 const day = { nights: [], caffeineLog: [], now: new Date(2025, 1, 5, 12) };
