@@ -48,7 +48,7 @@ export function comparedScore(night: SleepSummary): number | null {
 }
 
 /** Only a whole night can fall short of the goal, but a piece of one may reach it. */
-export function countsForGoal(night: SleepSummary): boolean {
+export function countsForGoal(night: Parameters<typeof tells>[0]): boolean {
   return tells(night, sleepTimeMs(night) >= GOAL_MS ? "wakeUp" : "goal");
 }
 

@@ -64,7 +64,7 @@ export type MonthlyReview = LocalReview & {
   month: string;
   /** Too few nights for anything but the figures and the weeks. */
   thin: boolean;
-  figures: PeriodSummary & Versus & { goalNights: number };
+  figures: PeriodSummary & Versus & { goalNights: number | null };
   weeks: ReviewWeek[];
   trend: number | null;
   rhythm: BedtimeRhythm | null;

@@ -43,7 +43,7 @@ export type YearlyReview = LocalReview & {
   year: number;
   /** Too few nights for seasons, changes and a trend. */
   thin: boolean;
-  totals: PeriodSummary & Versus & { hoursSlept: number; goalNights: number; activeMonths: number };
+  totals: PeriodSummary & Versus & { hoursSlept: number; goalNights: number | null; activeMonths: number };
   months: (NightsSummary & { month: number })[];
   quarters: (NightsSummary & { quarter: number })[];
   records: {

@@ -1,7 +1,8 @@
+import { comparedScore } from "@/lib/analysis/nightView";
 import { EXPERIMENT_NIGHTS, experimentProgress, MIN_SIDE_NIGHTS, type Run } from "@/lib/habits/experiments";
-import { mainNights, tells } from "@/lib/night/mainNights";
+import { mainNights } from "@/lib/night/mainNights";
 import type { SleepSummary } from "@/lib/night/types";
-import { meanGap } from "@/lib/numbers/averages";
+import { meanGap, present } from "@/lib/numbers/averages";
 import { THANKS_NIGHTS } from "@/lib/recipes/recipe";
 import type { ReportFeeling } from "@/lib/recipes/reports";
 import type { PhraseId } from "@/lib/recipes/vocabulary";
@@ -61,8 +62,9 @@ const endOf = (night: SleepSummary) => Date.parse(night.endedAt);
 export function changeAt(at: number, nights: readonly SleepSummary[], after = nights): number | null {
   const week = (some: readonly SleepSummary[], from: number) =>
     some
-      .filter((night) => endOf(night) > from && endOf(night) <= from + WEEK && tells(night, "length"))
-      .map(({ score }) => score);
+      .filter((night) => endOf(night) > from && endOf(night) <= from + WEEK)
+      .map(comparedScore)
+      .filter(present);
   const change = meanGap(week(after, at), week(nights, at - WEEK), MIN_SIDE_NIGHTS);
   return change === null ? null : Math.round(change);
 }
