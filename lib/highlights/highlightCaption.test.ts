@@ -10,6 +10,6 @@ test.each([
   ["never", 17_600, "@owl", { time: "", date: "", duration: "00:18" }],
 ])("a clip from %s of %i ms", (startedAt, durationMs, name, caption) => {
   expect(
-    highlightCaption({ kind: "talk", startedAt, durationMs, confidence: 1 }, name, "rudu", translate),
+    highlightCaption({ kind: "talk", clock: new Date(startedAt), durationMs }, name, "rudu", translate),
   ).toMatchObject(caption);
 });

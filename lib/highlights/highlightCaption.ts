@@ -1,8 +1,9 @@
 import type { I18n } from "@/i18n/language";
 import { highlightShownSeconds } from "@/lib/analysis/highlights";
 import { formatElapsed } from "@/lib/night/nightTimes";
-import type { SleepEvent } from "@/lib/night/types";
 import { dayStamp } from "@/lib/time/dayKeys";
+
+import type { HighlightClip } from "./highlightGroups";
 
 export type CaptionAvatar = "rudu" | "radad";
 
@@ -12,20 +13,19 @@ export type HighlightCaption = Record<"name" | "title" | "accent" | "time" | "da
 };
 
 export function highlightCaption(
-  { kind, startedAt, durationMs }: SleepEvent,
+  { kind, clock, durationMs }: Pick<HighlightClip, "kind" | "clock" | "durationMs">,
   displayName: string,
   avatar: CaptionAvatar,
   t: I18n["t"],
 ): HighlightCaption {
-  const start = new Date(startedAt);
-  const dated = !Number.isNaN(start.getTime());
+  const dated = !Number.isNaN(clock.getTime());
   return {
     name: displayName.trim() || t("you"),
     title: t(kind === "talk" || kind === "cough" ? kind : "snore"),
     accent: t("highlightAlert"),
     // In the device's locale, as its own photos would show it.
-    time: dated ? start.toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" }) : "",
-    date: dated ? dayStamp(startedAt).replaceAll("-", ".") : "",
+    time: dated ? clock.toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" }) : "",
+    date: dated ? dayStamp(clock).replaceAll("-", ".") : "",
     duration: formatElapsed((highlightShownSeconds(durationMs) || 1) * 1_000),
     avatar,
   };

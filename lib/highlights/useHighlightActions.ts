@@ -11,6 +11,7 @@ import { trackHighlightUsage } from "@/lib/usage/usageEvents";
 import { showDialog } from "@/ui/dialogQueue";
 
 import { type CaptionAvatar, type HighlightCaption, highlightCaption } from "./highlightCaption";
+import type { HighlightClip } from "./highlightGroups";
 
 function saveHighlightToPhotos({ audioClipId }: SleepEvent, caption: HighlightCaption): Promise<void> {
   return accountDataOperation((assertLive) => {
@@ -22,14 +23,18 @@ function saveHighlightToPhotos({ audioClipId }: SleepEvent, caption: HighlightCa
 }
 
 /** The video is saved whether or not the quest's reward comes through. */
-async function saveAndClaim(clip: SleepEvent, caption: HighlightCaption): Promise<void> {
+async function saveAndClaim(clip: HighlightClip, caption: HighlightCaption): Promise<void> {
   await saveHighlightToPhotos(clip, caption);
   trackHighlightUsage("highlight_saved", clip.kind);
   await markQuestHighlightCreated().catch(() => undefined);
   await claimSavedHighlight().catch(() => undefined);
 }
 
-export function useHighlightActions(clip: SleepEvent | undefined, displayName: string, avatar: CaptionAvatar = "rudu") {
+export function useHighlightActions(
+  clip: HighlightClip | undefined,
+  displayName: string,
+  avatar: CaptionAvatar = "rudu",
+) {
   const { t } = useI18n();
   const { busy, error, run } = useAction();
 
