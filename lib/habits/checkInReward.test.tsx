@@ -12,7 +12,7 @@ let mockConnectivity: Connectivity = { online: false, active: true, revision: 0 
 const mockApp = { mainNights: [] };
 jest.mock("@/lib/account/auth", () => ({ useIdentity: () => "ada" }));
 jest.mock("@/lib/account/useSignedIn", () => ({ useSignedIn: () => ({ userId: "ada", token: "token" }) }));
-jest.mock("@/lib/account/sessionStore", () => ({ loadSession: async () => ({ token: "token" }) }));
+jest.mock("@/lib/account/sessionStore", () => ({ loadSession: async () => ({ token: "token", user: { id: "ada" } }) }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => mockConnectivity }));
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
 jest.mock("@/lib/sup/api");
