@@ -52,7 +52,13 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
 
   return (
     <>
-      <ScrollArea alwaysBounceVertical={false} contentContainerStyle={styles.step} style={styles.body}>
+      {/* Each question begins at its top, however far the last one was scrolled. */}
+      <ScrollArea
+        key={checkIn.place}
+        alwaysBounceVertical={false}
+        contentContainerStyle={styles.step}
+        style={styles.body}
+      >
         {step.kind === "rating" && <RatingStep onRate={checkIn.rate} quick={quick} rating={entry?.rating} />}
         {step.kind === "question" && (
           <QuestionStep
