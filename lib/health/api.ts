@@ -114,14 +114,14 @@ const readReceipt = json.object<HealthImportReceipt>({
 
 export async function fetchWellness(token: string, days: WellnessDays, signal?: AbortSignal): Promise<WellnessData> {
   const [devices, episodes] = await Promise.all([
-    api("/wellness/devices", { token, signal }).then(json.field("devices", rowsOf(readDevice))),
-    api(`/wellness/sleep?days=${days}`, { token, signal }).then(json.field("episodes", rowsOf(readEpisode))),
+    api("/wellness/devices", { token, signal }).then(json.field("devices", json.goodRows(readDevice))),
+    api(`/wellness/sleep?days=${days}`, { token, signal }).then(json.field("episodes", json.goodRows(readEpisode))),
   ]);
   return { devices, episodes };
 }
 
 export function fetchWellnessBoard(token: string, days: WellnessDays, signal?: AbortSignal): Promise<WellnessBoard> {
-  const read = json.object<WellnessBoard>({ rows: rowsOf(readBoardRow) });
+  const read = json.object<WellnessBoard>({ rows: json.goodRows(readBoardRow) });
   return api(`/wellness/leaderboard?days=${days}`, { token, signal }).then(read);
 }
 
@@ -149,7 +149,7 @@ export function importCalls(request: HealthRequest, signal: AbortSignal) {
   const get = (path: string) => request(path, "GET", undefined, signal);
   const readChanged = json.field("connection", readConnection);
   return {
-    connections: () => get("/wellness/connections").then(json.field("connections", rowsOf(readConnection))),
+    connections: () => get("/wellness/connections").then(json.field("connections", json.goodRows(readConnection))),
     connect(provider: HealthProvider, libraryId: string, publicParticipation: boolean) {
       const consentVersion = HEALTH_CONSENT_VERSION;
       const body = { provider, libraryId, consentVersion, cloudSync: true, publicParticipation };

@@ -188,7 +188,6 @@ test.each<[string, () => Promise<unknown>, reply: unknown, reads: unknown]>([
     { devices: [{}], episodes: [{}] },
     { devices: [], episodes: [] },
   ],
-  ["GET /wellness/devices", () => fetchWellness("t", 7), {}, { devices: [], episodes: [] }],
   [
     "GET /wellness/leaderboard",
     () => fetchWellnessBoard("t", 7),
@@ -212,6 +211,7 @@ test.each([
   ["progress without a streak", () => fetchProgress("t"), { badges: [], erased: [] }],
   ["challenges without a list of attempts", () => fetchChallenges("t"), { claimed: [7] }],
   ["a battle without its price", () => fetchBattle("cup"), { battle: { ...battle, entryCost: null }, leaders: [] }],
+  ["devices without their list", () => fetchWellness("t", 7), { episodes: [] }],
   ["e-mail settings without a word on blocking", () => getEmailPreferences("t", signal), { status: "subscribed" }],
   ["announcements that may have a next page", () => loadAnnouncements("en"), { announcements: [] }],
 ])("%s is a failed load", async (_what, load, reply) => {
