@@ -1,13 +1,8 @@
 import { loadSession } from "@/lib/account/sessionStore";
-import { accountDataOperation } from "@/lib/app/accountData";
 import { questCalendar } from "@/lib/challenge/questRules";
 import * as json from "@/lib/json/readers";
 import { createRecordStore } from "@/lib/store/recordStore";
-import { type DayKey, deviceTimeZone } from "@/lib/time/dayKeys";
-import { keyValueStore } from "@/native/keyValueStore";
-
-const REPORT_DAY_KEY = "zevivu.quest.report-day";
-const HIGHLIGHT_DAY_KEY = "zevivu.quest.highlight-day";
+import { type DayKey, deviceTimeZone, isDayKey } from "@/lib/time/dayKeys";
 
 /** The last day for which the server is known to have paid each quest that it pays on the day of the claim alone. */
 export type PaidDays = { checkin?: DayKey; report?: DayKey; highlight?: DayKey };
@@ -23,27 +18,29 @@ export const paidQuests = createRecordStore<PaidDays>({
 
 export const questDay = (now = Date.now()): DayKey => questCalendar(now, deviceTimeZone()).today;
 
-/** Each person's own, so that the next one on this device has the quest still to do. */
-async function ownKey(key: string): Promise<string> {
-  return `${key}:${(await loadSession())?.user.id ?? "guest"}`;
+/** The day on which a quest was done last, kept as bare text. */
+const doneDay = (key: string) =>
+  createRecordStore<DayKey | null>({
+    key,
+    parse: (text) => (isDayKey(text) ? text : null),
+    stringify: String,
+    empty: null,
+    unreadable: "empty",
+  });
+
+const reportViewed = doneDay("zevivu.quest.report-day");
+const highlightCreated = doneDay("zevivu.quest.highlight-day");
+
+const person = async () => (await loadSession())?.user.id ?? "guest";
+
+export async function markQuestReportViewed(now = Date.now()): Promise<void> {
+  await reportViewed.update(await person(), () => questDay(now));
 }
 
-function mark(key: string, now: number): Promise<void> {
-  return accountDataOperation(async () => keyValueStore.setItem(await ownKey(key), questDay(now)));
+export async function markQuestHighlightCreated(now = Date.now()): Promise<void> {
+  await highlightCreated.update(await person(), () => questDay(now));
 }
 
-export function markQuestReportViewed(now = Date.now()): Promise<void> {
-  return mark(REPORT_DAY_KEY, now);
-}
+export const loadQuestReportDay = async (): Promise<DayKey | null> => reportViewed.load(await person());
 
-export function markQuestHighlightCreated(now = Date.now()): Promise<void> {
-  return mark(HIGHLIGHT_DAY_KEY, now);
-}
-
-export async function loadQuestReportDay(): Promise<DayKey | null> {
-  return keyValueStore.getItem(await ownKey(REPORT_DAY_KEY));
-}
-
-export async function loadQuestHighlightDay(): Promise<DayKey | null> {
-  return keyValueStore.getItem(await ownKey(HIGHLIGHT_DAY_KEY));
-}
+export const loadQuestHighlightDay = async (): Promise<DayKey | null> => highlightCreated.load(await person());
