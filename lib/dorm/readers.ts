@@ -25,7 +25,6 @@ const textOrNull = json.or(json.string, null);
 const count = json.or(json.count, 0);
 const figure = json.or(json.number, null);
 const capacity = json.or(json.between(1, DORM_MAX_MEMBERS, json.integer), DORM_MAX_MEMBERS);
-const rowsOf = <Row>(read: json.Reader<Row>) => json.or(json.goodRows(read), []);
 
 const roommate = { id: json.string, name: text, you: json.flag };
 
@@ -82,8 +81,8 @@ export const readDorm = json.object<Dorm>({
   taskId: text,
   inviteCode: text,
   members: json.goodRows(readMember),
-  cheers: rowsOf(readCheer),
-  cards: rowsOf(readCard),
+  cheers: json.rows(readCheer),
+  cards: json.rows(readCard),
   season: readSeason,
   you: json.object<Dorm["you"]>({
     owner: json.flag,
@@ -120,8 +119,8 @@ const readWeek = json.object<DormWeek>({
   start: json.dayKey,
   end: json.dayKey,
   rows: json.goodRows(readWeekRow),
-  best: rowsOf(json.string),
-  improved: rowsOf(json.string),
+  best: json.rows(json.string),
+  improved: json.rows(json.string),
   eligible: json.flag,
   final: json.flag,
   closed: json.flag,
@@ -139,7 +138,7 @@ export const readDormSleep = json.object<DormSleep>({
   morning: json.object({ day: text, members: json.goodRows(json.object<MorningRow>(sleepFigures)) }),
   week: readWeek,
   lastWeek: json.nullable(readWeek),
-  history: rowsOf(json.object<PastWeek>({ start: json.dayKey, best: rowsOf(json.object({ name: text })) })),
+  history: json.rows(json.object<PastWeek>({ start: json.dayKey, best: json.rows(json.object({ name: text })) })),
   rules: json.or(json.object({ minNights: json.count }), { minNights: DORM_WEEK_MIN_NIGHTS }),
 });
 
@@ -151,6 +150,6 @@ const readMethod = json.object<DormMethod>({
   delta: figure,
 });
 
-export const readMethods = rowsOf(
+export const readMethods = json.rows(
   json.map(readMethod, (method) => (method.source === "using" ? { ...method, delta: null } : method)),
 );

@@ -45,8 +45,8 @@ const readEntry = json.object<NightEntry>({
   reading: json.or(json.guarded(isReading), null),
   utcOffsetMin: json.or(json.number, undefined),
   restartFailures: json.or(json.count, 0),
-  clips: json.or(json.goodRows(json.guarded(isClip)), []),
-  soundscapes: json.or(json.goodRows(json.object({ from: json.number, to: json.optional(json.number) })), []),
+  clips: json.rows(json.guarded(isClip)),
+  soundscapes: json.rows(json.object({ from: json.number, to: json.optional(json.number) })),
 });
 
 /** Keeps each night until the app says that it is safe elsewhere. */

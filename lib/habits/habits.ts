@@ -46,7 +46,7 @@ function readPrompt(value: unknown): CheckInPrompt {
 }
 
 const readAnswer = json.or(json.oneOf<Answer>(["yes", "no"]), null);
-const readTicks = json.or(json.goodRows(json.matching(/^[a-z]{2,16}$/)), []);
+const readTicks = json.rows(json.matching(/^[a-z]{2,16}$/));
 
 function readDay(stored: unknown): HabitDay {
   const value = json.fields(stored);

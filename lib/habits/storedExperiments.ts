@@ -17,7 +17,7 @@ const outcome = { start: json.string, delta: score, baseline: score, during: sco
 const step = json.or(json.oneOf(["kept", "removed"]), undefined);
 
 function results<T>(read: json.Reader<T>): json.Reader<T[]> {
-  return json.map(json.or(json.goodRows(read), []), (rows) => rows.slice(0, EXPERIMENT_HISTORY_MAX));
+  return json.map(json.rows(read), (rows) => rows.slice(0, EXPERIMENT_HISTORY_MAX));
 }
 
 const readExperiments = json.object<Experiments>({

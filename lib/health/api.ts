@@ -36,8 +36,6 @@ export type WellnessBoard = { rows: BoardRow[] };
 const optionalText = json.nullable(json.string);
 const optionalFigure = json.nullable(json.number);
 const duration = json.optional(json.number, 0);
-/** One of a kind that this version doesn't know never costs the others. */
-const rowsOf = <Row>(read: json.Reader<Row>) => json.optional(json.goodRows(read), []);
 const span = { start: json.instant, end: json.instant };
 
 const readDevice = json.object<WellnessDevice>({
@@ -55,9 +53,11 @@ const readEpisode = json.object<SleepEpisode>({
   recordDate: json.dayKey,
   durationMs: json.number,
   sleepMs: optionalFigure,
-  sourceNames: rowsOf(json.string),
+  sourceNames: json.optional(json.goodRows(json.string), []),
   eligible: json.flag,
 });
+
+const readTimelineEntry = json.object({ ...span, stage: json.oneOf(REPORT_STAGE_ORDER) });
 
 const readSourceReport = json.object<SourceReport>({
   ...span,
@@ -69,7 +69,7 @@ const readSourceReport = json.object<SourceReport>({
     deviceType: optionalText,
   }),
   endOffsetMinutes: readOffset,
-  timeline: rowsOf(json.object({ ...span, stage: json.oneOf(REPORT_STAGE_ORDER) })),
+  timeline: json.optional(json.goodRows(readTimelineEntry), []),
   stageMs: json.object({
     awake: duration,
     rem: duration,

@@ -7,9 +7,7 @@ export const DEVICE_BADGES = ["apple_watch", "galaxy_watch", "oura", "watch", "r
 export type DeviceBadge = (typeof DEVICE_BADGES)[number];
 
 /** The badges that this version knows, each once; none for anything that is no list. */
-export const readDeviceBadges = json.map(json.or(json.goodRows(json.oneOf(DEVICE_BADGES)), []), (badges) => [
-  ...new Set(badges),
-]);
+export const readDeviceBadges = json.map(json.rows(json.oneOf(DEVICE_BADGES)), (badges) => [...new Set(badges)]);
 
 export function deviceBadge({ id, manufacturer, model, deviceType }: HealthSource): DeviceBadge {
   const device = `${deviceType ?? ""} ${model ?? ""}`.toLowerCase();

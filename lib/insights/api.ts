@@ -17,7 +17,7 @@ const readPopulation = json.object<Population>({
   windowDays: figure(WINDOW_DAYS),
   people: figure(0),
   checkins: figure(0),
-  findings: json.or(json.goodRows(readFinding), []),
+  findings: json.rows(readFinding),
 });
 
 export async function uploadCheckin(token: string, upload: CheckinUpload): Promise<void> {

@@ -130,6 +130,11 @@ export function goodRows<T>(read: Reader<T>): Reader<T[]> {
     });
 }
 
+/** The same, and no rows at all for what is no list. */
+export function rows<T>(read: Reader<T>): Reader<T[]> {
+  return or(goodRows(read), []);
+}
+
 /** An object used as a map; one bad entry fails it. */
 export function record<T>(read: Reader<T>, readKey: Reader<string> = string): Reader<Record<string, T>> {
   return (value) => Object.fromEntries(Object.entries(fields(value)).map(([key, own]) => [readKey(key), read(own)]));

@@ -60,7 +60,7 @@ function collect(entries: readonly SavedLifePlan[]): SavedLifePlans {
 
 export const readSavedLifePlans: json.Reader<SavedLifePlans> = json.map(
   json.object({
-    order: json.or(json.goodRows(json.oneOf(LIFE_PLAN_KEYS)), []),
+    order: json.rows(json.oneOf(LIFE_PLAN_KEYS)),
     byGoal: json.or(json.goodEntries(readSavedLifePlan), {}),
   }),
   ({ order, byGoal }) =>

@@ -29,7 +29,7 @@ const readBreathing = json.object<BreathingRhythm>({
   minutes: json.between(...BREATHING_LIMITS.minutes, json.integer),
 });
 
-const readPhases = json.or(json.goodRows(json.object({ layers: json.list(json.unknown), minutes: json.number })), []);
+const readPhases = json.rows(json.object({ layers: json.list(json.unknown), minutes: json.number }));
 
 function readSound(stored: unknown): Mix | null {
   const { phases, fadeOut } = json.fieldsOf(stored);

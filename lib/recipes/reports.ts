@@ -100,7 +100,7 @@ const readSummary = json.object<ReportSummary>({
 
 export const readReportList: json.Reader<RecipeReportList> = json.map(
   json.object({
-    reports: json.or(json.goodRows(readReport), []),
+    reports: json.rows(readReport),
     canReport: json.flag,
     adoptedNights: json.or(json.number, null),
     summary: json.or(readSummary, null),
