@@ -8,14 +8,25 @@ export type Ended = Pick<SleepSummary, "endedAt" | "utcOffsetMin">;
 type Slept = Ended & Pick<SleepSummary, "startedAt" | "wholeSleep">;
 
 /**
+ * How many minutes ahead of UTC the clocks were where a night ended; undefined where nobody knows, or where they were
+ * those of the zone, by default the device's.
+ */
+export function offsetAway(
+  { endedAt, utcOffsetMin }: { endedAt: string | Date; utcOffsetMin?: number },
+  timeZone?: string,
+): number | undefined {
+  return utcOffsetMin === zoneOffsetMinutes(new Date(endedAt).getTime(), timeZone) ? undefined : utcOffsetMin;
+}
+
+/**
  * A moment of a night as a date whose clock time and day are those that the clocks showed where the night ended; the
  * device's own for nights that don't know. Every clock time of a night is read here, whether for a rule or a screen.
  */
-export function nightClock({ endedAt, utcOffsetMin }: Ended, instant: string | number): Date {
+export function nightClock(night: Ended, instant: string | number): Date {
   const moment = new Date(instant);
-  const isAway = utcOffsetMin !== undefined && utcOffsetMin !== -new Date(endedAt).getTimezoneOffset();
-  if (!isAway) return moment;
-  const there = new Date(moment.getTime() + utcOffsetMin * MINUTE);
+  const ahead = offsetAway(night);
+  if (ahead === undefined) return moment;
+  const there = new Date(moment.getTime() + ahead * MINUTE);
   const [year, month, day] = [there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate()];
   return new Date(year, month, day, there.getUTCHours(), there.getUTCMinutes(), there.getUTCSeconds());
 }
@@ -26,9 +37,7 @@ export function nightClock({ endedAt, utcOffsetMin }: Ended, instant: string | n
  */
 export function withClocks<Night extends Ended>(night: Night, timeZone?: string): Night {
   if (night.utcOffsetMin !== undefined) return night;
-  const end = Date.parse(night.endedAt);
-  const ahead = timeZone === undefined ? -new Date(end).getTimezoneOffset() : zoneOffsetMinutes(end, timeZone);
-  return { ...night, utcOffsetMin: ahead };
+  return { ...night, utcOffsetMin: zoneOffsetMinutes(Date.parse(night.endedAt), timeZone) };
 }
 
 /** The day on which a night ended. */
