@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 
 import type { I18n } from "@/i18n/language";
-import { type Ended, nightClock } from "@/lib/night/nightClock";
+import { endClock, type Ended } from "@/lib/night/nightClock";
 import { twoDigits } from "@/lib/time/clockTime";
 import { Grow } from "@/ui/motion";
 import { Type } from "@/ui/type";
@@ -67,14 +67,14 @@ export function percent(part: number, whole: number): string {
 
 /** The day of a night's mark in a chart: 3/07. */
 export function shortDay(night: Ended): string {
-  const date = nightClock(night, night.endedAt);
+  const date = endClock(night);
   if (Number.isNaN(date.getTime())) return "—";
   return `${date.getMonth() + 1}/${twoDigits(date.getDate())}`;
 }
 
 /** The same day as it is said. */
 export function spokenDay(night: Ended, formatDate: I18n["formatDate"]): string {
-  return formatDate(nightClock(night, night.endedAt), { month: "long", day: "numeric" });
+  return formatDate(endClock(night), { month: "long", day: "numeric" });
 }
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { useI18n } from "@/i18n/language";
 import { shortDate } from "@/i18n/shortDate";
 import { wholeNightScore } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
-import { nightClock } from "@/lib/night/nightClock";
+import { endClock } from "@/lib/night/nightClock";
 import { formatHm } from "@/lib/night/nightTimes";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
@@ -44,7 +44,7 @@ export const NightRow = memo(function NightRow({ night, trend, first }: NightRow
   const i18n = useI18n();
   const { t, locale, formatDate } = i18n;
   const clock = useNightClock(night);
-  const morning = nightClock(night, night.endedAt);
+  const morning = endClock(night);
   const score = wholeNightScore(night);
   const window = `${clock(night.startedAt)} – ${clock(night.endedAt)}`;
   const length = formatHm(sleepTimeMs(night), locale).label;

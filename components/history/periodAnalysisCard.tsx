@@ -8,7 +8,7 @@ import type { TranslationKey } from "@/i18n/translate";
 import { open } from "@/lib/app/navigation";
 import { PERIOD_FINDING_TITLES, periodFindingBody } from "@/lib/history/periodTexts";
 import { useApp } from "@/lib/night/app";
-import { nightClock } from "@/lib/night/nightClock";
+import { endClock } from "@/lib/night/nightClock";
 import { type PeriodAnalysis, periodFindings, type RankedNight } from "@/lib/reviews/periodAnalysis";
 import { useFormat } from "@/lib/reviews/useFormat";
 import { NO_FIGURE } from "@/lib/reviews/wording";
@@ -79,7 +79,7 @@ function NightLink({ label, night }: { label: TranslationKey; night: RankedNight
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
     >
       <Text style={[styles.strong, styles.fill]}>{i18n.t(label)}</Text>
-      <Text style={styles.small}>{shortDate(nightClock(night, night.endedAt), i18n)}</Text>
+      <Text style={styles.small}>{shortDate(endClock(night), i18n)}</Text>
       <Text style={[styles.strong, styles.score]}>{night.score}</Text>
       <Text aria-hidden style={styles.chevron}>
         ›

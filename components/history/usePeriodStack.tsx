@@ -2,7 +2,7 @@ import { ScoreTrendChart } from "@/components/analysis/scoreTrendChart";
 import { shortDate } from "@/i18n/shortDate";
 import { GOAL_MS } from "@/lib/analysis/nightView";
 import { useSoundPrivacy } from "@/lib/highlights/useSoundPrivacy";
-import { nightClock } from "@/lib/night/nightClock";
+import { endClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { present } from "@/lib/numbers/averages";
 import { clockSpreads } from "@/lib/reviews/clockSpreads";
@@ -99,14 +99,14 @@ function lengthsCard({ nights, analysis }: Period, formats: ReviewFormats): Stac
         <FactRow
           first={!analysis.goal}
           label={t("rvxRecordLongest")}
-          note={shortDate(nightClock(longest, longest.endedAt), formats)}
+          note={shortDate(endClock(longest), formats)}
           palette={palette}
           value={duration(longest.sleepMs)}
         />
         {lengths.nights > 1 && (
           <FactRow
             label={t("rcxShortest")}
-            note={shortDate(nightClock(shortest, shortest.endedAt), formats)}
+            note={shortDate(endClock(shortest), formats)}
             palette={palette}
             value={duration(shortest.sleepMs)}
           />

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { LastNight } from "@/lib/home/useLastNight";
-import { nightClock } from "@/lib/night/nightClock";
+import { endClock } from "@/lib/night/nightClock";
 import { formatHm, formatNightDate } from "@/lib/night/nightTimes";
 import { useNightClock } from "@/lib/night/useNightClock";
 import { Button } from "@/ui/button";
@@ -25,7 +25,7 @@ export function LastNightRow({ night, isSample, endedToday, score }: LastNight) 
   const { sessionId, startedAt, endedAt, durationMs } = night;
 
   const show = () => open(isSample ? "/sleep" : { pathname: "/night-summary", params: { id: sessionId } });
-  const title = isSample || endedToday ? t("lastNight") : formatNightDate(nightClock(night, endedAt), locale);
+  const title = isSample || endedToday ? t("lastNight") : formatNightDate(endClock(night), locale);
   const length = formatHm(durationMs, locale).label;
   const timed = isInstant(startedAt) && isInstant(endedAt);
   const window = timed ? `${clock(startedAt)} – ${clock(endedAt)}` : null;

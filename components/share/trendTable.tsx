@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { comparisonTexts } from "@/lib/analysis/comparisonTexts";
 import { type ScoreTrend, scoreTrend } from "@/lib/analysis/nightView";
 import { compareWithRecent, type ComparisonRow } from "@/lib/analysis/recentNights";
-import { nightClock } from "@/lib/night/nightClock";
+import { endClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { FitText } from "@/ui/fitText";
 
@@ -48,7 +48,7 @@ function ScoreBars({ trend }: { trend: ScoreTrend }) {
           <View key={night.endedAt} style={styles.day}>
             <Text style={[styles.score, { color: ink }]}>{formatNumber(night.score)}</Text>
             <Text numberOfLines={1} style={[styles.date, { color: muted }]}>
-              {formatDate(nightClock(night, night.endedAt), { month: "numeric", day: "numeric" })}
+              {formatDate(endClock(night), { month: "numeric", day: "numeric" })}
             </Text>
           </View>
         ))}

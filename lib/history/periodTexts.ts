@@ -1,7 +1,7 @@
 import { joinSentences } from "@/i18n/sentences";
 import { shortDate } from "@/i18n/shortDate";
 import type { TranslationKey } from "@/i18n/translate";
-import { nightClock } from "@/lib/night/nightClock";
+import { endClock } from "@/lib/night/nightClock";
 import { type PeriodFinding, SLEEP_STEP_MIN, toneOfChange } from "@/lib/reviews/periodAnalysis";
 import type { PeriodHero } from "@/lib/reviews/periodFigures";
 import type { Column, Span } from "@/lib/reviews/periods";
@@ -80,8 +80,8 @@ export function periodFindingBody(
     case "range": {
       const { best, worst } = finding;
       return joinSentences([
-        t("hpxRangeBest", { value0: shortDate(nightClock(best, best.endedAt), formats), value1: best.score }),
-        t("hpxRangeLowest", { value0: shortDate(nightClock(worst, worst.endedAt), formats), value1: worst.score }),
+        t("hpxRangeBest", { value0: shortDate(endClock(best), formats), value1: best.score }),
+        t("hpxRangeLowest", { value0: shortDate(endClock(worst), formats), value1: worst.score }),
       ]);
     }
   }

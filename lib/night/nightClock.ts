@@ -40,9 +40,14 @@ export function withClocks<Night extends Ended>(night: Night, timeZone?: string)
   return { ...night, utcOffsetMin: zoneOffsetMinutes(Date.parse(night.endedAt), timeZone) };
 }
 
+/** When the recording of a night ended. */
+export function endClock(night: Ended): Date {
+  return nightClock(night, night.endedAt);
+}
+
 /** The day on which a night ended. */
 export function nightDay(night: Ended): DayKey {
-  return dayStamp(nightClock(night, night.endedAt));
+  return dayStamp(endClock(night));
 }
 
 /** When its sleeper went to bed, for a piece of a sleep that of the first piece. */

@@ -1,5 +1,5 @@
 import type { I18n } from "@/i18n/language";
-import { nightClock } from "@/lib/night/nightClock";
+import { endClock, nightClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { twoDigits } from "@/lib/time/clockTime";
 import { HOUR_MINUTES } from "@/lib/time/durations";
@@ -27,6 +27,6 @@ export function nightRange(night: SleepSummary, { clock24 }: Pick<I18n, "clock24
 
 /** The day on which a night ended, and from when to when it lasted. */
 export function nightDateLine(night: SleepSummary, i18n: Pick<I18n, "clock24" | "formatDate">): string {
-  const date = i18n.formatDate(nightClock(night, night.endedAt), { month: "long", day: "numeric", weekday: "short" });
+  const date = i18n.formatDate(endClock(night), { month: "long", day: "numeric", weekday: "short" });
   return `${date} ${nightRange(night, i18n)}`;
 }
