@@ -1,15 +1,7 @@
+import { freshNight } from "@/lib/night/freshNight";
 import { HOUR } from "@/lib/time/durations";
 
-import {
-  freshNight,
-  goodnightLine,
-  type KnownNight,
-  lateTonight,
-  letterLine,
-  morningLine,
-  nightLine,
-  personal,
-} from "./lines";
+import { goodnightLine, type KnownNight, lateTonight, letterLine, morningLine, nightLine, personal } from "./lines";
 
 /** A night that began on a day of March at this time of the evening, or after midnight. */
 function night(day: number, hour: number, minute = 0, rest: Partial<KnownNight> = {}): KnownNight {

@@ -1,0 +1,13 @@
+import { greatestBy } from "@/lib/numbers/averages";
+import { dayStamp } from "@/lib/time/dayKeys";
+
+import { type Ended, nightDay } from "./nightClock";
+
+const endOf = ({ endedAt }: Ended) => Date.parse(endedAt);
+
+/** The latest night, while it is still this morning's. */
+export function freshNight<Night extends Ended>(nights: readonly Night[], now: Date): Night | null {
+  const ended = nights.filter((night) => !Number.isNaN(endOf(night)));
+  const latest = greatestBy(ended, endOf);
+  return latest && endOf(latest) <= now.getTime() && nightDay(latest) === dayStamp(now) ? latest : null;
+}
