@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 
 import { AuthContext } from "@/lib/account/auth";
 import type { Auth } from "@/lib/account/types";
-import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
+import { useBedtime } from "@/lib/plan/useBedtime";
 import { updatePushPreferences } from "@/lib/push/pushPreferences";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -23,7 +23,7 @@ async function open(user: string, byGoal: object) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <AuthContext.Provider value={auth}>{children}</AuthContext.Provider>
   );
-  const { result } = renderHook(() => ({ ...useLifePlanScreen({}), evening: useStoredBedtime() }), { wrapper });
+  const { result } = renderHook(() => ({ ...useLifePlanScreen({}), evening: useBedtime() }), { wrapper });
   await waitFor(() => expect(result.current.loaded).toBe(true));
   return result;
 }

@@ -4,7 +4,7 @@ import type { TranslationKey } from "@/i18n/translate";
 import { useKeptState } from "@/lib/account/keptState";
 import { useAction } from "@/lib/app/useAction";
 import { useApp } from "@/lib/night/app";
-import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useStoredBedtime";
+import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useBedtime";
 import { hhmm, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
 
 import { generateLifePlan } from "./generateLifePlan";

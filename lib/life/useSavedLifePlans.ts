@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from "react";
 
 import { useRecord } from "@/lib/account/useRecord";
-import { usePlannedBedtime } from "@/lib/plan/useStoredBedtime";
+import { usePlannedBedtime } from "@/lib/plan/useBedtime";
 
 import type { LifePlan, LifePlanKey } from "./lifePlan";
 import { lifePlansStore } from "./lifeStores";

@@ -6,7 +6,7 @@ import { useApp } from "@/lib/night/app";
 
 import { syncBedtimeReminders } from "./syncBedtimeReminders";
 import { usePlanReminderSteps } from "./usePlanReminderSteps";
-import { useStoredPushPreferences } from "./useStoredBedtime";
+import { useStoredPushPreferences } from "./useBedtime";
 
 /** Keeps the bedtime reminders in step with the settings and the plan, and silent during a night. */
 export function BedtimeReminderSync() {

@@ -7,7 +7,7 @@ import { type LifePlan, lifePlanFromParam } from "@/lib/life/lifePlan";
 import { useApp } from "@/lib/night/app";
 import { PLAN_LIMIT } from "@/lib/plan/bedtimePlan";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
-import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
+import { useBedtime } from "@/lib/plan/useBedtime";
 
 import {
   draftProblems,
@@ -34,7 +34,7 @@ export function useRecipeEditor(parameters: EditorParameters) {
   const signedIn = useSignedIn() !== null;
   const { nights, historyKnown } = useApp();
   const plan = useBedtimePlan();
-  const bedtime = useStoredBedtime();
+  const bedtime = useBedtime();
   const [openedAt] = useState(Date.now);
   const { bench, change, converse, settle, screen, ...source } = useWorkbench(parameters);
   const draft = withFittingTitle(bench.draft);

@@ -1,6 +1,6 @@
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useScreenResource } from "@/lib/app/screenResource";
-import { usePlannedBedtime } from "@/lib/plan/useStoredBedtime";
+import { usePlannedBedtime } from "@/lib/plan/useBedtime";
 import { asLifePlan } from "@/lib/life/lifePlan";
 
 import { fetchRecipe } from "./api";

@@ -12,7 +12,7 @@ import { isLifePlanKey } from "@/lib/life/lifePlan";
 import { routineMinutes } from "@/lib/plan/bedtimePlan";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
 import { useScrollToSection } from "@/lib/plan/useScrollToSection";
-import { useStoredBedtime } from "@/lib/plan/useStoredBedtime";
+import { useBedtime } from "@/lib/plan/useBedtime";
 import { RECIPE_NOTE_MAX, RECIPE_TITLE_MAX } from "@/lib/recipes/draft";
 import { Appear } from "@/ui/appear";
 import { SecondaryButton } from "@/ui/button";
@@ -26,7 +26,7 @@ export default function MyPlanScreen() {
   const { t } = useI18n();
   const params = useLocalSearchParams();
   const { effective, loaded } = useBedtimePlan();
-  const bedtime = useStoredBedtime();
+  const bedtime = useBedtime();
   const { plan } = effective;
   const title = textOf(params.title, RECIPE_TITLE_MAX) || t("rcpxMyPlanDefaultName");
   const goal = isLifePlanKey(params.goal) ? params.goal : undefined;

@@ -2,7 +2,7 @@ import { LifePlanView } from "@/components/life/lifePlanView";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { type LifePlan, lifePlanKey } from "@/lib/life/lifePlan";
-import { DEFAULT_BEDTIME } from "@/lib/plan/useStoredBedtime";
+import { DEFAULT_BEDTIME } from "@/lib/plan/useBedtime";
 import { lifeGoalText } from "@/lib/recipes/pageLines";
 import type { Recipe } from "@/lib/recipes/recipe";
 import { recipeMinutes, recipeOutcome } from "@/lib/recipes/recipeLines";

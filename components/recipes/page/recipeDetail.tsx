@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
-import { DEFAULT_BEDTIME } from "@/lib/plan/useStoredBedtime";
+import { DEFAULT_BEDTIME } from "@/lib/plan/useBedtime";
 import { useRecipePage } from "@/lib/recipes/useRecipePage";
 import { IconKey, ShareKey } from "@/ui/iconKey";
 import { Empty, Loaded } from "@/ui/loadState";

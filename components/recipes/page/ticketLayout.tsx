@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { ShareInviteCard } from "@/components/social/shareInviteCard";
 import { useI18n } from "@/i18n/language";
-import { DEFAULT_BEDTIME } from "@/lib/plan/useStoredBedtime";
+import { DEFAULT_BEDTIME } from "@/lib/plan/useBedtime";
 import type { Recipe } from "@/lib/recipes/recipe";
 import { recipeOutcome } from "@/lib/recipes/recipeLines";
 import { recipeTitleText } from "@/lib/recipes/wording";
