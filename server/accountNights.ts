@@ -1,4 +1,4 @@
-import { wholeNightScore } from "@/lib/analysis/nightView";
+import { shownScore } from "@/lib/analysis/nightView";
 import { markNights, tells } from "@/lib/night/mainNights";
 import { nightDay, withClocks } from "@/lib/night/nightClock";
 import { newestFirst } from "@/lib/night/nightRecord";
@@ -32,7 +32,7 @@ export function bestNightByDay(
 ): Map<DayKey, SleepSummary> {
   const best = new Map<DayKey, SleepSummary>();
   for (const night of markedNights(account).filter(counts)) {
-    const [day, score] = [nightDay(night), wholeNightScore(night)];
+    const [day, score] = [nightDay(night), shownScore(night)];
     if (!day || score === null || account.erased.has(night.sessionId)) continue;
     if (score > (best.get(day)?.score ?? -1)) best.set(day, night);
   }

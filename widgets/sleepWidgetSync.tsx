@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { wholeNightScore } from "@/lib/analysis/nightView";
+import { shownScore } from "@/lib/analysis/nightView";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useApp } from "@/lib/night/app";
 import { startOfLocalDay } from "@/lib/time/dayKeys";
@@ -13,7 +13,7 @@ export function SleepWidgetSync() {
   const { locale } = useI18n();
   const recordingStartedAt = (isRecording && !othersNightRunning && session?.startedAt) || null;
   // A nap or a try-out has no score to show.
-  const scored = [summary, ...mainNights].find((night) => night && wholeNightScore(night) !== null) ?? null;
+  const scored = [summary, ...mainNights].find((night) => night && shownScore(night) !== null) ?? null;
   const newest = recordingStartedAt === null ? scored : null;
 
   useEffect(() => {

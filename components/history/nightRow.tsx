@@ -11,7 +11,7 @@ import {
 } from "@/components/analysis/reportTone";
 import { useI18n } from "@/i18n/language";
 import { shortDate } from "@/i18n/shortDate";
-import { wholeNightScore } from "@/lib/analysis/nightView";
+import { shownScore } from "@/lib/analysis/nightView";
 import { open } from "@/lib/app/navigation";
 import { endClock } from "@/lib/night/nightClock";
 import { formatHm } from "@/lib/night/nightTimes";
@@ -45,7 +45,7 @@ export const NightRow = memo(function NightRow({ night, trend, first }: NightRow
   const { t, locale, formatDate } = i18n;
   const clock = useNightClock(night);
   const morning = endClock(night);
-  const score = wholeNightScore(night);
+  const score = shownScore(night);
   const window = `${clock(night.startedAt)} – ${clock(night.endedAt)}`;
   const length = formatHm(sleepTimeMs(night), locale).label;
   const arrow = trend && ARROWS[trend.direction];

@@ -5,7 +5,7 @@ import { basisText, tonightText } from "@/lib/analysis/deepAnswers";
 import type { DeepReading } from "@/lib/analysis/deepReading";
 import type { AiFinding, FindingTone } from "@/lib/analysis/findings";
 import { FINDING_TITLES, findingBody } from "@/lib/analysis/findingTexts";
-import { wholeNightScore } from "@/lib/analysis/nightView";
+import { shownScore } from "@/lib/analysis/nightView";
 import { useNightWords } from "@/lib/night/nightWords";
 import type { SleepSummary } from "@/lib/night/types";
 import { useNightClock } from "@/lib/night/useNightClock";
@@ -58,7 +58,7 @@ export function AiLongImage({ night, nights, reading, findings, name, buddyId, w
           <Text style={styles.speech}>{aiShareLine(reading, words)}</Text>
         </View>
       </LongHero>
-      {wholeNightScore(night) !== null && <HeroNumber {...nightHeadline(night, i18n)} />}
+      {shownScore(night) !== null && <HeroNumber {...nightHeadline(night, i18n)} />}
       <LongCard icon="sparkles" title={t("rpxAiRegionTitle")}>
         <View style={styles.lines}>
           <InfoLine icon={LongIcons.clock} text={nightDateLine(night, i18n)} />

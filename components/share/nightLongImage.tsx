@@ -7,7 +7,7 @@ import { highlights } from "@/lib/analysis/nightBadges";
 import { nightView } from "@/lib/analysis/nightView";
 import type { StageSegment } from "@/lib/analysis/stages";
 import type { SleepSummary } from "@/lib/night/types";
-import { nightRange, nightDateLine } from "@/lib/share/figureTexts";
+import { nightDateLine, nightRange } from "@/lib/share/figureTexts";
 import { nightCells, nightHeadline, nightMilestone, snoreMinutes } from "@/lib/share/nightFigures";
 import { HOUR_MINUTES } from "@/lib/time/durations";
 import { buddyPose } from "@/ui/brand";

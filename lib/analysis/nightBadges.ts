@@ -3,7 +3,7 @@ import { sleepTimeMs } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 
 import { eventTotals } from "./activity";
-import { efficiencyPercent, GOAL_MS, isOverlong, latencyMinutes, comparedScore } from "./nightView";
+import { comparedScore, efficiencyPercent, GOAL_MS, isOverlong, latencyMinutes } from "./nightView";
 import { MIN_BASELINE_NIGHTS, recentScores } from "./recentNights";
 
 export const QUICK_SLEEP_MIN = 15;

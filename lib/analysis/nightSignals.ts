@@ -5,7 +5,7 @@ import { HOUR } from "@/lib/time/durations";
 
 import { eventTotals } from "./activity";
 import { EFFICIENCY_OK, RESTLESS_MOVES, SNORE_WATCH_MIN } from "./deepReading";
-import { countsForGoal, countOf, efficiencyPercent, GOAL_MS, latencyMinutes, comparedScore } from "./nightView";
+import { comparedScore, countOf, countsForGoal, efficiencyPercent, GOAL_MS, latencyMinutes } from "./nightView";
 import { baseline, previousNights, recentScores } from "./recentNights";
 
 export const SLOW_ONSET_MIN = 30;

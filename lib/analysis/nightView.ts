@@ -37,14 +37,14 @@ export function isOverlong(night: Parameters<typeof sleepTimeMs>[0]): boolean {
   return sleepTimeMs(night) > LONGEST_FULL_HOURS * HOUR;
 }
 
-/** The score of a night long enough to have one. */
-export function wholeNightScore(night: SleepSummary): number | null {
+/** The score that a night is shown with; null for one that is too short to have one. */
+export function shownScore(night: SleepSummary): number | null {
   return tells(night, "score") && typeof night.score === "number" ? night.score : null;
 }
 
 /** The score beside other nights'; a piece of a sleep and a forgotten recording only have one of their own. */
 export function comparedScore(night: SleepSummary): number | null {
-  return tells(night, "length") ? wholeNightScore(night) : null;
+  return tells(night, "length") ? shownScore(night) : null;
 }
 
 /** Only a whole night can fall short of the goal, but a piece of one may reach it. */
@@ -101,7 +101,7 @@ export function nightView(night: SleepSummary): NightView {
   const events = sortedEvents(night.events ?? []);
   return {
     short: !tells(night, "score"),
-    score: wholeNightScore(night),
+    score: shownScore(night),
     sleepMs,
     inBedMs: Math.max(0, night.durationMs),
     // Whoever is two minutes short hasn't reached it.

@@ -5,8 +5,8 @@ import { mean, present } from "@/lib/numbers/averages";
 import { MINUTE } from "@/lib/time/durations";
 
 import {
-  earlierNights,
   comparedScore,
+  earlierNights,
   efficiencyPercent,
   isOverlong,
   latencyMinutes,

@@ -2,7 +2,7 @@ import { useMemo, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { aiReading } from "@/lib/analysis/aiReading";
-import { wholeNightScore } from "@/lib/analysis/nightView";
+import { shownScore } from "@/lib/analysis/nightView";
 import { useSleepProfile } from "@/lib/analysis/useAiReading";
 import { useNight } from "@/lib/analysis/useNight";
 import { isDemoId } from "@/lib/demo/demoSwitch";
@@ -36,7 +36,7 @@ export function useNightShare(id: string | undefined, focus: string | undefined)
 
   const share = () => {
     const duration = night ? formatHm(sleepTimeMs(night), locale).label : "";
-    const card = { score: night && wholeNightScore(night), duration };
+    const card = { score: night && shownScore(night), duration };
     const line = ai ? t("shxAiShareMessage", { value0: aiShareLine(ai.reading, t) }) : sleepScoreText(card, t);
     return shareSleepScoreCard(basics.imageRef, card, [line]);
   };
