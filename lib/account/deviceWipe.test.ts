@@ -20,7 +20,10 @@ jest.mock("@/lib/health/healthStore", () => ({
 jest.mock("@/lib/health/healthSecrets", () => ({
   resetHealthLibrary: () => mockStep("health library")(),
 }));
-jest.mock("@/lib/usage/usageEvents", () => ({ resetUsageAnalytics: () => mockStep("usage")() }));
+jest.mock("@/lib/usage/usageEvents", () => ({
+  pauseUsageAnalytics: () => mockStep("no more usage")(),
+  resetUsageAnalytics: () => mockStep("usage")(),
+}));
 jest.mock("./wipeSteps", () => ({
   MEMORY_STEPS: [() => mockStep("memory")()],
   REMINDER_STEPS: [() => Promise.reject(new Error("still scheduled")), () => mockStep("reminders")()],
@@ -51,6 +54,7 @@ test("the steps run in order, the last ones even when a reminder stays", async (
 
   await createDeviceDeletion(mockStep("session")).remoteDeleted(ADA);
   expect(mockSteps).toEqual([
+    "no more usage",
     "session",
     "recordings",
     "teardown",

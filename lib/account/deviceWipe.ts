@@ -7,7 +7,7 @@ import { resetHealthLibrary } from "@/lib/health/healthSecrets";
 import { destroyHealthStore } from "@/lib/health/healthStore";
 import { resetInstallationContext } from "@/lib/http/installation";
 import { canDeletePrivateSleepData, deletePrivateSleepData } from "@/lib/night/sleepEngine";
-import { resetUsageAnalytics } from "@/lib/usage/usageEvents";
+import { pauseUsageAnalytics, resetUsageAnalytics } from "@/lib/usage/usageEvents";
 import { healthData } from "@/native/health";
 import { keyValueStore } from "@/native/keyValueStore";
 
@@ -52,7 +52,10 @@ export function createDeviceDeletion(eraseSession: () => Promise<void>) {
   return createAccountDeletionController({
     load: loadDeletionReceipt,
     save: saveDeletionReceipt,
-    freeze: freezeAccountData,
+    freeze() {
+      freezeAccountData();
+      void pauseUsageAnalytics();
+    },
     resume: resumeAccountData,
     random: randomReceipt,
     request: requestDeletion,

@@ -2,7 +2,13 @@ import { drainAccountData, freezeAccountData, resumeAccountData } from "@/lib/ap
 import { AppError } from "@/lib/app/appError";
 import { loadUsageAnalytics } from "@/native/usageAnalytics";
 
-import { resetUsageAnalytics, trackAccountEntry, trackUsageEvent, type UsageEvent } from "./usageEvents";
+import {
+  pauseUsageAnalytics,
+  resetUsageAnalytics,
+  trackAccountEntry,
+  trackUsageEvent,
+  type UsageEvent,
+} from "./usageEvents";
 
 jest.mock("@/native/usageAnalytics", () => ({ loadUsageAnalytics: jest.fn() }));
 
@@ -21,13 +27,16 @@ test("nothing starts or leaves while an account is being deleted", async () => {
   resumeAccountData();
 });
 
-test("a deletion switches collection off until the first event after it", async () => {
+test.each([
+  ["waits for the server", pauseUsageAnalytics],
+  ["wipes the phone", drainAccountData],
+])("a deletion that %s has collection switched off until the first event after it", async (_, step) => {
   const event = { name: "buddy_confirmed", buddy: "rudu" } as const;
   await trackUsageEvent(event);
   freezeAccountData();
-  await drainAccountData();
+  await step();
   await resetUsageAnalytics();
-  expect(collect.mock.calls).toEqual([[true], [false]]);
+  expect(collect).toHaveBeenLastCalledWith(false);
   resumeAccountData();
   await trackUsageEvent(event);
   expect(collect).toHaveBeenLastCalledWith(true);

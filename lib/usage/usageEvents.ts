@@ -97,12 +97,22 @@ async function start(): Promise<UsageAnalytics | null> {
   return analytics;
 }
 
-/** Collection stays off until the first event after the deletion, also when the app is started anew meanwhile. */
-registerAccountTeardown(async () => {
+async function stopCollecting(): Promise<void> {
   await started;
   started = null;
   await (await loadUsageAnalytics())?.collect(false);
-});
+}
+
+registerAccountTeardown(stopCollecting);
+
+/**
+ * A deletion may wait for the server through many starts of the app, and the service starts before the app's own code:
+ * so collection is off from the first moment on, until the first event after the deletion.
+ */
+export async function pauseUsageAnalytics(): Promise<void> {
+  // The wipe tries again.
+  if (started) await stopCollecting().catch(() => undefined);
+}
 
 /** One start serves the whole run. None begins while an account is being deleted. */
 async function client(): Promise<UsageAnalytics | null> {
