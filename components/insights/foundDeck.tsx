@@ -6,7 +6,7 @@ import { useI18n } from "@/i18n/language";
 import { joinSentences } from "@/i18n/sentences";
 import { CHRONOTYPES, HABIT_LABELS } from "@/lib/habits/habitLabels";
 import { KNOWLEDGE_MAX } from "@/lib/habits/signals";
-import { type HabitSensitivity, isTelling, MIN_PROFILE_NIGHTS, type SleepProfile } from "@/lib/habits/sleepProfile";
+import { type HabitSensitivity, isNotable, MIN_PROFILE_NIGHTS, type SleepProfile } from "@/lib/habits/sleepProfile";
 import { signed } from "@/lib/numbers/signed";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
@@ -94,7 +94,7 @@ function HabitEffect({ id, delta, yes, no }: HabitSensitivity) {
   return (
     <View style={styles.effect}>
       <Paragraph numberOfLines={2}>{t(label)}</Paragraph>
-      {isTelling(id, delta) ? (
+      {isNotable(id, delta) ? (
         <Text style={[styles.value, deltaStyle(delta, colors)]}>{t("aiHabitEffect", { value0: signed(delta) })}</Text>
       ) : (
         <Text style={styles.value}>{t("aiHabitNoEffect")}</Text>

@@ -1,7 +1,7 @@
 import type { I18n } from "@/i18n/language";
 import { CHRONOTYPES, HABIT_LABELS } from "@/lib/habits/habitLabels";
 import type { QuestionId } from "@/lib/habits/questions";
-import { type Chronotype, isTelling, type SleepProfile } from "@/lib/habits/sleepProfile";
+import { type Chronotype, isNotable, type SleepProfile } from "@/lib/habits/sleepProfile";
 
 export type TalkLine =
   | { kind: "experiment"; night: number }
@@ -18,7 +18,7 @@ export function talkLines(profile: SleepProfile, experimentNight: number | null,
   if (profile.bestWindow) lines.push({ kind: "window", start: profile.bestWindow.start });
   for (const { id, delta } of profile.sensitivities) {
     // Waking up is no habit that one could drop.
-    if (id !== "woke" && isTelling(id, delta)) lines.push({ kind: "habit", id, delta });
+    if (id !== "woke" && isNotable(id, delta)) lines.push({ kind: "habit", id, delta });
   }
   if (profile.chronotype) lines.push({ kind: "chrono", type: profile.chronotype.type });
   return lines.length > 0 ? lines : [{ kind: "learning", nights: Math.max(1, nightsNeeded - profile.nights) }];

@@ -54,7 +54,7 @@ export function isChance(habit: QuestionId, delta: number): boolean {
 }
 
 /** Whether a habit's effect is worth telling. */
-export function isTelling(habit: QuestionId, delta: number | null): delta is number {
+export function isNotable(habit: QuestionId, delta: number | null): delta is number {
   return delta !== null && Math.abs(delta) >= NOTABLE_DELTA && !isChance(habit, delta);
 }
 

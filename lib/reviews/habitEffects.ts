@@ -2,7 +2,7 @@ import type { TranslationKey } from "@/i18n/translate";
 import type { ExperimentId } from "@/lib/habits/experiments";
 import { EXPERIMENT_LABELS, HABIT_LABELS } from "@/lib/habits/habitLabels";
 import type { Answer, QuestionId } from "@/lib/habits/questions";
-import { isTelling } from "@/lib/habits/sleepProfile";
+import { isNotable } from "@/lib/habits/sleepProfile";
 import { meanGap } from "@/lib/numbers/averages";
 import type { DayKey } from "@/lib/time/dayKeys";
 
@@ -96,7 +96,7 @@ export function notableHabits(
     }
     const { yes, no } = sides;
     const delta = meanGap(scoresOf(yes), scoresOf(no), leastNights);
-    if (!isTelling(habit, delta)) return [];
+    if (!isNotable(habit, delta)) return [];
     const tone = delta < 0 ? "watch" : "good";
     return [{ habit, yes: yes.length, no: no.length, delta, tone, remedy, evidence: yes }];
   });
