@@ -23,6 +23,7 @@ import { dayStamp, deviceTimeZone } from "@/lib/time/dayKeys";
 import { DAY, DAY_MINUTES, HOUR, HOUR_MINUTES } from "@/lib/time/durations";
 import { eveningToClock } from "@/lib/time/eveningClock";
 import { regularityOf } from "@/server/dorms/weeks";
+import { sessionOf } from "@/server/reviews";
 
 import { type LifeName, SMALL_LIVES, type SmallLife, sleptAhead } from "./smallLives";
 import { testNight } from "./testNight";
@@ -59,12 +60,7 @@ says(
 
 /** The server's review of the last seven days, as it is tomorrow. */
 function serverReview({ now, nights }: SmallLife) {
-  const sessions = nights.map((night) => ({
-    ...night,
-    startedAt: new Date(night.startedAt),
-    endedAt: new Date(night.endedAt),
-  }));
-  return deriveWeeklyReview(sessions, deviceTimeZone(), new Date(now.getTime() + DAY));
+  return deriveWeeklyReview(nights.map(sessionOf), deviceTimeZone(), new Date(now.getTime() + DAY));
 }
 
 test.each(NAMES)("the phone and the server count the same week: %s", (name) => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { Platform, type StyleProp, type TextStyle, type ViewStyle } from "react-native";
 
 import { announce } from "./announce";
@@ -6,6 +6,7 @@ import { DoneMorph, type DonePhase } from "./doneMorph";
 import { FitText } from "./fitText";
 import { NightColor } from "./tones";
 import { ButtonMetrics, Type } from "./type";
+import { useStillShown } from "./useStillShown";
 
 export { DoneMorph } from "./doneMorph";
 
@@ -65,18 +66,11 @@ export function DoneButton({
 }: DoneButtonProps) {
   const [phase, setPhase] = useState<DonePhase>("idle");
   const [failures, setFailures] = useState(0);
-  const shown = useRef(false);
+  const stillShown = useStillShown();
   const running = useRef(false);
 
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
-
   const finish = (result: unknown) => {
-    if (!shown.current) return;
+    if (!stillShown()) return;
     if (result !== false) {
       setPhase("success");
       // Only Android reads out the new label of a live region.
@@ -104,7 +98,7 @@ export function DoneButton({
 
   const celebrated = () => {
     onDone?.();
-    if (settle !== "reset" || !shown.current) return;
+    if (settle !== "reset" || !stillShown()) return;
     running.current = false;
     setPhase("idle");
   };
