@@ -7,11 +7,11 @@ import {
   questProgress,
 } from "@/lib/challenge/rewardRules";
 import * as json from "@/lib/json/readers";
-import { bedtimeClock } from "@/lib/night/nightClock";
+import { bedtimeClock, nightDay, withClocks } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { LATEST_ENTRIES } from "@/lib/sup/ledger";
 import type { SupSummary } from "@/lib/sup/types";
-import { addCalendarDays, isTimeZone, localDateKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, isTimeZone } from "@/lib/time/dayKeys";
 import { DAY, HOUR, WEEK } from "@/lib/time/durations";
 
 import { markedNights } from "./accountNights";
@@ -24,8 +24,7 @@ import type { Account, Hooks, World } from "./world";
 
 /** Once for each day on which a night of an hour or more ended. */
 export function payNight(world: World, account: Account, night: SleepSummary): void {
-  const day = localDateKey(Date.parse(night.endedAt), account.timeZone);
-  if (day !== null && night.sleepMs >= HOUR) pay(world, account, "sleep", day);
+  if (night.sleepMs >= HOUR) pay(world, account, "sleep", nightDay(withClocks(night, account.timeZone)));
 }
 
 /** A phone that was offline sends its nights later, and their quests are paid all the same. */

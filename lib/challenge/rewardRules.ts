@@ -1,3 +1,4 @@
+import { nightDay, withClocks } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
 import { addCalendarDays, isDayKey, localDateKey, type DayKey, zonedTime, mondayOf } from "@/lib/time/dayKeys";
@@ -169,10 +170,8 @@ export function questCalendar(now: number, timeZone?: string): { today: DayKey; 
 
 export function questProgress(nights: readonly SleepSummary[], now: number, timeZone?: string) {
   const { today, weekStart, weekEnd } = questCalendar(now, timeZone);
-  const days = nights
-    .filter(isQualifyingNight)
-    .map((night) => questDayKey(Date.parse(night.endedAt), timeZone))
-    .filter((day) => day !== null);
+  // After a flight a night stays on the day for which it was paid.
+  const days = nights.filter(isQualifyingNight).map((night) => nightDay(withClocks(night, timeZone)));
   const week = new Set(days.filter((day) => day >= weekStart && day < weekEnd));
   return { recordedToday: days.includes(today), weekNights: week.size };
 }
