@@ -15,7 +15,7 @@ const unanswered = new Set<string>();
  */
 export async function confirmed<T>(change: () => Promise<T>, lookUp: LookUp<T>, name?: string): Promise<T> {
   if (name === undefined) return changeOrFind(change, lookUp);
-  const earlier = unanswered.has(name) ? await find(lookUp) : null;
+  const earlier = unanswered.has(name) ? await find(lookUp, isRefused) : null;
   try {
     const result = earlier ?? (await changeOrFind(change, lookUp));
     unanswered.delete(name);
@@ -27,7 +27,9 @@ export async function confirmed<T>(change: () => Promise<T>, lookUp: LookUp<T>, 
   }
 }
 
-const find = <T>(lookUp: LookUp<T>) => lookUp().catch(() => Promise.reject(new AppError("networkError")));
+/** `tells` picks the failures that say why: a look is refused for the reason for which the change would be. */
+const find = <T>(lookUp: LookUp<T>, tells: (failure: unknown) => boolean = () => false) =>
+  lookUp().catch((failure: unknown) => Promise.reject(tells(failure) ? failure : new AppError("networkError")));
 
 async function changeOrFind<T>(change: () => Promise<T>, lookUp: LookUp<T>): Promise<T> {
   try {

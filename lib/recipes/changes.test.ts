@@ -87,3 +87,11 @@ test.each<[string, () => Promise<unknown>, unknown]>([
   // The next one is a new wish.
   await expect(send()).rejects.toBeInstanceOf(ApiError);
 });
+
+test("a recipe that has gone since a tip that nobody answered is called gone", async () => {
+  mockCall.mockRejectedValue(LOST);
+  mockStored.mockRejectedValue(LOST);
+  expect(await outcome(giveTip("token", "old", 20))).toBe("networkError");
+  mockStored.mockRejectedValue(GONE);
+  expect(await outcome(giveTip("token", "old", 20))).toBe("recipeGone");
+});
