@@ -61,7 +61,8 @@ const readFields = json.object<PublicAnnouncement>({
   title: upTo(MAX_LENGTH.title),
   summary: upTo(MAX_LENGTH.summary),
   body: upTo(MAX_LENGTH.body),
-  actionLabel: upTo(MAX_LENGTH.actionLabel),
+  // Only a button has one.
+  actionLabel: json.optional(upTo(MAX_LENGTH.actionLabel), ""),
   category: json.oneOf(CATEGORIES),
   importance: (value) => (value === "important" ? value : "normal"),
   coverUrl: json.or(json.where(json.string, isWebTarget), ""),

@@ -40,9 +40,10 @@ function readCounts(value: unknown): BondCounts {
 
 const parseBond = json.or(
   json.object<Bond>({
-    points: json.number,
+    points: json.optional(json.number, 0),
     level: json.number,
-    progress: json.number,
+    // On the day of a new level.
+    progress: json.optional(json.number, 0),
     step: json.number,
     counts: readCounts,
   }),

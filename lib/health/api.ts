@@ -36,6 +36,7 @@ export type WellnessBoard = { rows: BoardRow[] };
 const optionalText = json.nullable(json.string);
 const optionalFigure = json.nullable(json.number);
 const duration = json.optional(json.number, 0);
+const sentRows = <Row>(read: json.Reader<Row>) => json.nullAsEmpty(json.goodRows(read));
 const span = { start: json.instant, end: json.instant };
 
 const readDevice = json.object<WellnessDevice>({
@@ -114,8 +115,8 @@ const readReceipt = json.object<HealthImportReceipt>({
 
 export async function fetchWellness(token: string, days: WellnessDays, signal?: AbortSignal): Promise<WellnessData> {
   const [devices, episodes] = await Promise.all([
-    api("/wellness/devices", { token, signal }).then(json.field("devices", json.goodRows(readDevice))),
-    api(`/wellness/sleep?days=${days}`, { token, signal }).then(json.field("episodes", json.goodRows(readEpisode))),
+    api("/wellness/devices", { token, signal }).then(json.field("devices", sentRows(readDevice))),
+    api(`/wellness/sleep?days=${days}`, { token, signal }).then(json.field("episodes", sentRows(readEpisode))),
   ]);
   return { devices, episodes };
 }
@@ -149,7 +150,7 @@ export function importCalls(request: HealthRequest, signal: AbortSignal) {
   const get = (path: string) => request(path, "GET", undefined, signal);
   const readChanged = json.field("connection", readConnection);
   return {
-    connections: () => get("/wellness/connections").then(json.field("connections", json.goodRows(readConnection))),
+    connections: () => get("/wellness/connections").then(json.field("connections", sentRows(readConnection))),
     connect(provider: HealthProvider, libraryId: string, publicParticipation: boolean) {
       const consentVersion = HEALTH_CONSENT_VERSION;
       const body = { provider, libraryId, consentVersion, cloudSync: true, publicParticipation };

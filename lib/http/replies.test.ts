@@ -47,14 +47,14 @@ const battle = {
 };
 const recipe = {
   id: "r",
-  items: [],
-  tags: [],
+  items: [{ id: "ready" }],
+  breathing: { inhale: 4, exhale: 6, minutes: 5 },
   status: "published",
   author: { id: "a", displayName: "" },
   createdAt: AT,
 };
 const night = { sessionId: "n", startedAt: AT, endedAt: AT, durationMs: 0, sleepMs: 0, score: 0 };
-const week = { startDate: "2026-02-25", endDate: "2026-03-03", days: [] };
+const week = { startDate: "2026-02-25", endDate: "2026-03-03", days: [null] };
 const review = {
   reportVersion: "weekly-review-v1",
   asOf: AT,
@@ -86,15 +86,27 @@ test.each<[string, () => Promise<unknown>, reply: unknown, reads: unknown]>([
     { attempts: [{ days: 30 }, null, attempt] },
     { attempts: [{ ...attempt, closedAt: null, completed: false, eligible: false }], claimed: [] },
   ],
+  [
+    "GET /progress",
+    () => fetchProgress("t"),
+    { streak: { days: null, covered: null, current: 0 }, badges: [], erased: [null, "n"] },
+    { streak: { days: [], covered: [] }, erased: ["n"] },
+  ],
   ["GET /sup", () => fetchSup("t"), { balance: 5, entries: [{ id: 1 }] }, { balance: 5, weekBalance: 0, entries: [] }],
   ["POST /sup/quests", () => claimQuestRewards("t", { timeZone: "UTC" }), { balance: 5 }, { balance: 5, entries: [] }],
   [
     "GET /sup/shop",
     () => fetchShop("t"),
-    { balance: 5, items: [{ id: "night_erase", price: 80, owned: 0, monthlyLimit: null }] },
+    { balance: 5, items: [null, { id: "umbrella" }, { id: "night_erase", price: 80, owned: 0, monthlyLimit: null }] },
     { items: [{ id: "night_erase", price: 80, owned: 0 }] },
   ],
   ["GET /boxes", () => fetchBoxes("t"), {}, { boxes: [], companion: null, bond: null }],
+  [
+    "GET /boxes with a new bond",
+    () => fetchBoxes("t"),
+    { bond: { level: 1, step: 3 } },
+    { bond: { points: 0, progress: 0, counts: { nights: 0 } } },
+  ],
   [
     "POST /boxes/{id}/open",
     () => openBox("t", "b"),
@@ -114,7 +126,17 @@ test.each<[string, () => Promise<unknown>, reply: unknown, reads: unknown]>([
     "GET /recipes/{id}",
     () => fetchRecipe("t", "r"),
     { recipe },
-    { name: null, breathing: null, sound: null, mine: false, adopters: 0, avgDelta: null, author: { buddyId: null } },
+    {
+      items: [{ id: "ready", offset: 0 }],
+      breathing: { hold: 0 },
+      tags: [],
+      name: null,
+      sound: null,
+      mine: false,
+      adopters: 0,
+      avgDelta: null,
+      author: { buddyId: null },
+    },
   ],
   [
     "GET /recipes/{id}/reports",
@@ -207,7 +229,11 @@ test.each([
   ["deletion options of null", () => fetchGraceDays(signal), null],
   ["a dorm without members", () => fetchMyDorm("t"), { dorm: { id: "d" } }],
   ["a wallet without a balance", () => fetchSup("t"), { weekBalance: 0, entries: [], inviteCode: "A" }],
-  ["a shop that doesn't say what is owned", () => fetchShop("t"), { balance: 5, items: [{ id: "x", price: 1 }] }],
+  [
+    "a shop that doesn't say what is owned",
+    () => fetchShop("t"),
+    { balance: 5, items: [{ id: "night_erase", price: 1 }] },
+  ],
   ["progress without a streak", () => fetchProgress("t"), { badges: [], erased: [] }],
   ["challenges without a list of attempts", () => fetchChallenges("t"), { claimed: [7] }],
   ["a battle without its price", () => fetchBattle("cup"), { battle: { ...battle, entryCost: null }, leaders: [] }],

@@ -135,6 +135,11 @@ export function rows<T>(read: Reader<T>): Reader<T[]> {
   return or(goodRows(read), []);
 }
 
+/** For a list that must be there: one without rows may come as null, and a missing one was cut short. */
+export function nullAsEmpty<T>(read: Reader<T[]>): Reader<T[]> {
+  return (value) => (value === null ? [] : read(value));
+}
+
 /** An object used as a map; one bad entry fails it. */
 export function record<T>(read: Reader<T>, readKey: Reader<string> = string): Reader<Record<string, T>> {
   return (value) => Object.fromEntries(Object.entries(fields(value)).map(([key, own]) => [readKey(key), read(own)]));

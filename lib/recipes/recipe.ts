@@ -60,6 +60,8 @@ export type Recipe = Routine &
 const maybe = <T>(read: json.Reader<T>) => json.or(read, undefined);
 const figure = json.or(json.number, null);
 const tally = json.or(json.count, 0);
+/** A step at bedtime, or no pause between two breaths. */
+const zero = json.optional(json.number, 0);
 
 export const readBuddyId = json.or(json.oneOf<BuddyId>(["rudu", "radad"]), null);
 
@@ -71,12 +73,10 @@ export const readRecipe = json.object<Recipe>({
   noteTpl: asNoteIds,
   note: maybe(json.string),
   // Newer versions of the app may know more steps and tags.
-  items: json.goodRows(json.object<PlanItem>({ id: json.oneOf(PLAN_ITEM_IDS), offset: json.number })),
-  breathing: json.nullable(
-    json.object({ inhale: json.number, hold: json.number, exhale: json.number, minutes: json.number }),
-  ),
+  items: json.goodRows(json.object<PlanItem>({ id: json.oneOf(PLAN_ITEM_IDS), offset: zero })),
+  breathing: json.nullable(json.object({ inhale: json.number, hold: zero, exhale: json.number, minutes: json.number })),
   sound: json.nullable(clampMix),
-  tags: json.goodRows(json.oneOf(RECIPE_TAGS)),
+  tags: json.rows(json.oneOf(RECIPE_TAGS)),
   generated: json.flag,
   status: json.oneOf(STATUSES),
   author: json.object<RecipeAuthor>({

@@ -35,7 +35,7 @@ const readDay = json.object<WeeklyReviewDay>({
 const readPeriod = json.object<WeeklyReviewPeriod>({
   startDate: json.dayKey,
   endDate: json.dayKey,
-  days: json.list(readDay),
+  days: json.goodRows(readDay),
   coverageDays: json.optional(json.count, 0),
   sufficient: json.flag,
   averageSleepMs: figure,

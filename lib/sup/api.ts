@@ -1,4 +1,4 @@
-import type { ShopItemId } from "@/lib/challenge/rewardRules";
+import { SHOP_ITEM_IDS, type ShopItemId } from "@/lib/challenge/rewardRules";
 import { api } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 import { type DayKey, deviceTimeZone } from "@/lib/time/dayKeys";
@@ -8,13 +8,13 @@ import type { Progress, Shop, ShopItem, SupSummary } from "./types";
 
 const { count, list, object, optional, string } = json;
 
-const days = list(json.dayKey);
+const days = json.nullAsEmpty(list(json.dayKey));
 
 const readProgress = object<Progress>({
   streak: object({ days, covered: days, current: count }),
   sleepStreak: optional(object({ days, current: count })),
   badges: json.goodRows(object({ id: string, unlocked: json.flag, unlockedAt: json.or(json.instant, undefined) })),
-  erased: list(string),
+  erased: json.nullAsEmpty(json.goodRows(string)),
 });
 
 const readItem = object<ShopItem>({
@@ -25,7 +25,16 @@ const readItem = object<ShopItem>({
   usedThisMonth: optional(count),
 });
 
-const readShop = object<Shop>({ balance: json.integer, items: list(readItem) });
+/** A card that this version doesn't know never costs the others. */
+const isKnown = json.or(
+  json.map(json.object({ id: json.oneOf(SHOP_ITEM_IDS) }), () => true),
+  false,
+);
+
+const readShop = object<Shop>({
+  balance: json.integer,
+  items: json.map(list(json.unknown), (rows) => rows.filter(isKnown).map(readItem)),
+});
 
 export function fetchProgress(token: string, signal?: AbortSignal): Promise<Progress> {
   return api(`/progress?timeZone=${encodeURIComponent(deviceTimeZone())}`, { token, signal }).then(readProgress);
