@@ -8,8 +8,6 @@ import { NightColor } from "./tones";
 import { ButtonMetrics, Type } from "./type";
 import { useStillShown } from "./useStillShown";
 
-export { DoneMorph } from "./doneMorph";
-
 export const DONE_TONE = {
   brand: { fill: NightColor.brand, ink: "#FFFFFF" },
   accent: { fill: NightColor.accent, ink: NightColor.onAccent },

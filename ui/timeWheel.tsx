@@ -9,8 +9,6 @@ import { TypeSize } from "./type";
 import { atClock, fromTwelveHour, minuteIndex, minuteValues, WHEEL_ROW_HEIGHT, WHEEL_VISIBLE_ROWS } from "./wheelMath";
 import { useWheelTone, WheelInk, WheelPicker, type WheelTone } from "./wheelPicker";
 
-export { dateFieldOrder, usesTwelveHourClock } from "./clockHabits";
-
 type TimeWheelProps = {
   /** The time shown; its calendar day never changes. */
   value: Date;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { BUDDIES } from "@/lib/night/app";
+import { BUDDIES } from "@/lib/night/buddy";
 import type { BuddyId } from "@/lib/night/types";
 import { Appear } from "@/ui/appear";
 

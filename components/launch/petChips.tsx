@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import type { LaunchPet } from "@/lib/launch/launchStory";
-import { BUDDIES } from "@/lib/night/app";
+import { BUDDIES } from "@/lib/night/buddy";
 import { LaunchColor } from "@/ui/motionKit";
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";

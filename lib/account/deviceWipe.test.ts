@@ -4,7 +4,8 @@ import path from "node:path";
 import { accountDataOperation, registerAccountTeardown } from "@/lib/app/accountData";
 import { keyValueStore } from "@/native/keyValueStore";
 
-import { ACCOUNT_STORAGE, accountStorageKeys, createDeviceDeletion, DEVICE_KEYS } from "./deviceWipe";
+import { ACCOUNT_STORAGE, accountStorageKeys, DEVICE_KEYS } from "./accountStorage";
+import { createDeviceDeletion } from "./deviceWipe";
 
 const mockSteps: string[] = [];
 const mockStep = (name: string) => async () => void mockSteps.push(name);

@@ -17,8 +17,6 @@ import { fetchDeletionStatus, requestDeletion } from "./api";
 import { loadDeletionReceipt, saveDeletionReceipt } from "./deletionRecords";
 import { MEMORY_STEPS, REMINDER_STEPS } from "./wipeSteps";
 
-export { ACCOUNT_STORAGE, accountStorageKeys, DEVICE_KEYS } from "./accountStorage";
-
 /** Fails, before anything starts, on a build that would leave recordings or health files behind. */
 export function requireDeletionBinary(): void {
   if (!canDeletePrivateSleepData() || !healthData.deleteStorageFiles) throw new AppError("accountDeleteNeedsUpdate");

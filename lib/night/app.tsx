@@ -13,8 +13,6 @@ import { type SleepSessionState, useSleepSession } from "./recording";
 import type { BuddyId, EventCounts, SleepSummary } from "./types";
 import { useBuddy } from "./useBuddy";
 
-export { BUDDIES } from "./buddy";
-
 /** What every screen knows of the user's nights, companion and challenge. */
 export type AppContextValue = Omit<SleepSessionState, "ready" | "nights"> & {
   /** The user's nights that this device recorded. */
