@@ -87,7 +87,7 @@ test.describe("in another time zone", () => {
     await button(page, "How it works").click();
     await expect(page.getByText("at least 240 minutes recorded")).toBeVisible();
     await look(page, "rules");
-    await button(page, "Close").click();
+    await button(page, "Cancel").click();
     await expect(page.getByText("Reward received! +30 SUP")).toBeVisible();
     await look(page, "receipt");
   });

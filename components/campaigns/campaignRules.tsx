@@ -31,7 +31,7 @@ export function CampaignRules({ campaign }: { campaign: Campaign }) {
       <Sheet kind="full" label={title} onClose={close} visible={shown}>
         <Page
           back={false}
-          right={<IconKey accessibilityLabel={t("hpxClose")} glyph="close" hitSlop={12} onPress={close} tone="plain" />}
+          right={<IconKey accessibilityLabel={t("cancel")} glyph="close" hitSlop={12} onPress={close} tone="plain" />}
           title={title}
         >
           <Card style={styles.card}>
