@@ -46,7 +46,7 @@ const zhCN: Translation<typeof en> = {
   stxDuoHint: "点按听几句温柔的话",
   slxBreatheIn: "吸气",
   slxBreatheOut: "呼气",
-  slxRecordingCaption: "正在记录 · 闹钟 {{value0}}",
+  slxRecordingCaption: "正在记录 · {{value0}} 响铃",
   slxRecordingCaptionNoAlarm: "正在记录",
   slxRecordingHint: "把手机放在身边，安心休息。",
   slxOthersNight: "这部手机正在记录另一个账号的睡眠。",

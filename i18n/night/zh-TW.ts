@@ -47,7 +47,7 @@ const zhTW: Translation<typeof en> = {
   stxDuoHint: "點一下聽幾句溫柔的話",
   slxBreatheIn: "吸氣",
   slxBreatheOut: "吐氣",
-  slxRecordingCaption: "正在記錄 · 鬧鐘 {{value0}}",
+  slxRecordingCaption: "正在記錄 · {{value0}} 響鈴",
   slxRecordingCaptionNoAlarm: "正在記錄",
   slxRecordingHint: "把手機放在身邊，安心休息。",
   slxOthersNight: "這支手機正在記錄另一個帳號的睡眠。",
