@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { soonestKeyPoint } from "@/lib/home/soonestKeyPoint";
 import { blockLabel } from "@/lib/life/lifeCopy";
 import type { LifePlan, LifePlanKey } from "@/lib/life/lifePlan";
-import { soonestKeyPoint } from "@/lib/life/soonestKeyPoint";
 import { minuteOfDay } from "@/lib/time/clockTime";
 import { Pressable } from "@/ui/pressable";
 import { HomeSurface } from "@/ui/theme";

@@ -5,10 +5,11 @@ import { type I18n, useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { blockTitle } from "@/lib/life/lifeCopy";
 import type { LifePlan } from "@/lib/life/lifePlan";
+import { nextKeyPoint } from "@/lib/life/lifeSchedule";
 import { allTasksDone, type LifeTodayAll } from "@/lib/life/lifeToday";
-import { soonestKeyPoint } from "@/lib/life/soonestKeyPoint";
 import { useLifeTracker } from "@/lib/life/useLifeTracker";
 import { useSavedLifePlans } from "@/lib/life/useSavedLifePlans";
+import { present } from "@/lib/numbers/averages";
 import { minuteOfDay } from "@/lib/time/clockTime";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
 
@@ -26,14 +27,17 @@ export function LifePlanTeaser(request: DeckRequest) {
   );
 }
 
-/** Without a key point ahead, only a day without an open task has something to say. */
+/**
+ * Follows the order of the plans, as the open deck does; home names the soonest of all. Without a key point ahead, only
+ * a day without an open task has something to say.
+ */
 function nextKeyLine(
   t: I18n["t"],
   plans: readonly LifePlan[],
   all: LifeTodayAll | null,
   now: Date,
 ): string | undefined {
-  const block = soonestKeyPoint(plans, minuteOfDay(now))?.block;
+  const block = plans.map((plan) => nextKeyPoint(plan, minuteOfDay(now))).find(present);
   if (!block) return all && allTasksDone(all) ? t("lbtxNextAllDone") : undefined;
   return t("lifxNextKey", {
     value0: block.time,

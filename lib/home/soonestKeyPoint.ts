@@ -1,7 +1,6 @@
+import { type LifeBlock, type LifePlan, type LifePlanKey, lifePlanKey } from "@/lib/life/lifePlan";
+import { nextKeyPoint } from "@/lib/life/lifeSchedule";
 import { minutesOf, wrapMinutes } from "@/lib/time/clockTime";
-
-import { type LifeBlock, type LifePlan, type LifePlanKey, lifePlanKey } from "./lifePlan";
-import { nextKeyPoint } from "./lifeSchedule";
 
 type KeyPoint = { key: LifePlanKey; block: LifeBlock; minutesAhead: number };
 

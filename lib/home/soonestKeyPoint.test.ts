@@ -1,4 +1,5 @@
-import { generateLifePlan } from "./generateLifePlan";
+import { generateLifePlan } from "@/lib/life/generateLifePlan";
+
 import { soonestKeyPoint } from "./soonestKeyPoint";
 
 const day = { nights: [], caffeineLog: [], now: new Date(2025, 1, 5, 12) };
