@@ -66,6 +66,14 @@ test("a reminder that came doesn't come again when the bedtime moves later", asy
   expect(mockSystem.notices.get("zevivu.bedtime.daily.2026-03-05")?.date).toEqual(new Date(2026, 2, 5, 22, 30));
 });
 
+test("a reminder that moved past midnight before it came does come", async () => {
+  await turnOnBedtimeReminders(23 * 60, null);
+  await turnOnBedtimeReminders(30, null);
+  jest.setSystemTime(new Date(2026, 2, 4, 23));
+  await syncBedtimeReminders(null);
+  expect(mockSystem.notices.get("zevivu.bedtime.daily.2026-03-05")?.date).toEqual(new Date(2026, 2, 5));
+});
+
 test("after a flight west the evening that comes again has its reminder", async () => {
   await turnOnBedtimeReminders(23 * 60, null);
   jest.setSystemTime(new Date(2026, 2, 5, 1));
