@@ -4,7 +4,6 @@ import { RecipeCard } from "@/components/recipes/recipeCard";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { open } from "@/lib/app/navigation";
-import { useFreeForTest } from "@/lib/habits/useExperiments";
 import { openSleeper } from "@/lib/social/openSleeper";
 import { memberOf } from "@/lib/dorm/rules";
 import type { Dorm, DormMember, DormMethod } from "@/lib/dorm/types";
@@ -48,7 +47,6 @@ function MethodItem({ method, recipe, member }: { method: DormMethod; recipe: Re
   const { t } = i18n;
   const rows = useRowStyles();
   const { success } = usePalette();
-  const free = useFreeForTest();
   return (
     <View style={rows.item}>
       <Pressable
@@ -65,14 +63,12 @@ function MethodItem({ method, recipe, member }: { method: DormMethod; recipe: Re
         <Text style={[rows.small, method.delta !== null && { color: success }]}>{gainText(i18n, method)}</Text>
       </Pressable>
       <RecipeCard onOpen={() => open(recipeRoute(recipe.id))} recipe={recipe} wide />
-      {free && (
-        <Button
-          label={t("dmxMethodsTry")}
-          onPress={() => open(recipeRoute(recipe.id, true))}
-          size="compact"
-          variant="secondary"
-        />
-      )}
+      <Button
+        label={t("dmxMethodsTry")}
+        onPress={() => open(recipeRoute(recipe.id, true))}
+        size="compact"
+        variant="secondary"
+      />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { useI18n } from "@/i18n/language";
 import { goBack, type Href, open } from "@/lib/app/navigation";
-import { useFreeForTest } from "@/lib/habits/useExperiments";
 import { recipeRoute } from "@/lib/recipes/recipeRoutes";
 import type { Printed } from "@/lib/recipes/useRecipeFlows";
 import { recipeNoteText, recipeTitleText } from "@/lib/recipes/wording";
@@ -12,7 +11,6 @@ type PrintedRecipeProps = Printed & { bedtime: number; onClose: () => void };
 /** The printer, with the ways on from a recipe that was published or made the plan. */
 export function PrintedRecipe({ recipe, id, published, bedtime, onClose }: PrintedRecipeProps) {
   const { t } = useI18n();
-  const free = useFreeForTest();
   const leaveTo = (target: Href) => () => {
     onClose();
     open(target);
@@ -26,7 +24,7 @@ export function PrintedRecipe({ recipe, id, published, bedtime, onClose }: Print
     ? {
         viewLabel: t("rcpxViewRecipe"),
         onView: leaveTo(recipeRoute(id)),
-        onTrial: published && free ? leaveTo(recipeRoute(id, true)) : undefined,
+        onTrial: published ? leaveTo(recipeRoute(id, true)) : undefined,
       }
     : { viewLabel: t("rcpxViewPlan"), onView: leaveTo({ pathname: "/my-plan", params: words }) };
   return <RecipePrinter {...ways} bedtime={bedtime} onDone={done} recipe={recipe} />;

@@ -4,7 +4,6 @@ import { StyleSheet, Text, View } from "react-native";
 import { RecipeCard } from "@/components/recipes/recipeCard";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
-import { useFreeForTest } from "@/lib/habits/useExperiments";
 import type { Recipe } from "@/lib/recipes/recipe";
 import { recipeRoute } from "@/lib/recipes/recipeRoutes";
 import { useRecipesById } from "@/lib/recipes/useRecipesById";
@@ -23,7 +22,6 @@ export function SleeperMethods({ methods: { using, worked }, name, self, token }
   const styles = useThemeStyles(createStyles);
   const ids = (using ? [using, ...worked] : worked).map(({ recipeId }) => recipeId);
   const recipes = useRecipesById(ids, token);
-  const free = useFreeForTest();
   const used = using && recipes.get(using.recipeId);
   const helped = worked.flatMap((entry) => {
     const recipe = recipes.get(entry.recipeId);
@@ -59,9 +57,7 @@ export function SleeperMethods({ methods: { using, worked }, name, self, token }
           {cardOf(recipe)}
         </Fragment>
       ))}
-      {toTry && !self && free && (
-        <Button label={t("slpxMethodsTry")} onPress={() => open(recipeRoute(toTry.id, true))} />
-      )}
+      {toTry && !self && <Button label={t("slpxMethodsTry")} onPress={() => open(recipeRoute(toTry.id, true))} />}
     </ThemeGlass>
   );
 }
