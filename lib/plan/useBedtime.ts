@@ -33,3 +33,10 @@ export function usePlannedBedtime(): number | null {
 export function useBedtime(): number {
   return usePlannedBedtime() ?? DEFAULT_BEDTIME;
 }
+
+/** False while the bedtime may still turn out to be another one. */
+export function useBedtimeKnown(): boolean {
+  const days = useRecord(lifePlansStore).status;
+  const stored = useStoredPushPreferences();
+  return stored !== null && (stored.bedtimeMinutes !== null || days !== "loading");
+}
