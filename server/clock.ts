@@ -1,4 +1,4 @@
-import { type DayKey, localDateKey } from "@/lib/time/dayKeys";
+import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
 
 import type { World } from "./world";
@@ -34,5 +34,5 @@ export function hasCome(world: World, instant: string): boolean {
 
 /** Whether it is that day already anywhere on earth. */
 export function dayHasCome(world: World, day: DayKey): boolean {
-  return day <= (localDateKey(world.now().getTime() + SLACK_MS, EARLIEST_ZONE) ?? "");
+  return day <= dayStamp(world.now().getTime() + SLACK_MS, EARLIEST_ZONE);
 }

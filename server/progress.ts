@@ -3,7 +3,7 @@ import { streakLength } from "@/lib/habits/streaks";
 import * as json from "@/lib/json/readers";
 import { emptyLessons, mergeLessonLogs, readLessonLog } from "@/lib/lessons/lessonLog";
 import type { Progress } from "@/lib/sup/types";
-import { type DayKey, daysBetween, isTimeZone, localDateKey } from "@/lib/time/dayKeys";
+import { type DayKey, daysBetween, dayStamp, isTimeZone } from "@/lib/time/dayKeys";
 
 import { nightsOf } from "./accountNights";
 import { checked } from "./body";
@@ -19,10 +19,6 @@ const CONSISTENT_DAYS = 7;
 /** The days that make-up cards filled. */
 export const coveredDays = perAccount(() => new Set<DayKey>());
 const lessons = perAccount(() => ({ log: emptyLessons() }));
-
-export function dayIn(timeZone: string, instant: Date | string): DayKey {
-  return localDateKey(new Date(instant).getTime(), timeZone) ?? "";
-}
 
 /** When the first week of days in a row was complete. */
 function consistentAt(days: readonly DayKey[]): string | undefined {
@@ -56,8 +52,8 @@ function badgesOf(world: World, account: Account, days: readonly DayKey[]): Prog
 
 export function progressOf(world: World, account: Account, timeZone = account.timeZone): Progress {
   const covered = [...coveredDays(account)].sort();
-  const kept = new Set([...nightsOf(account).map(({ endedAt }) => dayIn(timeZone, endedAt)), ...covered]);
-  const streak = { days: [...kept].sort(), current: streakLength(kept, dayIn(timeZone, world.now())) };
+  const kept = new Set([...nightsOf(account).map(({ endedAt }) => dayStamp(endedAt, timeZone)), ...covered]);
+  const streak = { days: [...kept].sort(), current: streakLength(kept, dayStamp(world.now(), timeZone)) };
   return {
     streak: { ...streak, covered },
     sleepStreak: streak,

@@ -2,14 +2,14 @@ import { SHOP_ITEM_IDS, SHOP_ITEMS, type ShopItemId } from "@/lib/challenge/rewa
 import * as json from "@/lib/json/readers";
 import { eraseCandidates, missedDays } from "@/lib/sup/progress";
 import type { Progress, Shop } from "@/lib/sup/types";
-import { type DayKey, isTimeZone } from "@/lib/time/dayKeys";
+import { type DayKey, dayStamp, isTimeZone } from "@/lib/time/dayKeys";
 
 import { nightsOf } from "./accountNights";
 import { checked } from "./body";
 import { Refusal, type Route } from "./http";
 import { balanceOf, spend } from "./ledger";
 import { perAccount } from "./perAccount";
-import { coveredDays, dayIn, progressOf } from "./progress";
+import { coveredDays, progressOf } from "./progress";
 import type { Account, World } from "./world";
 
 type Cards = { owned: number; usedIn: string[] };
@@ -19,7 +19,8 @@ const cardsOf = perAccount((): Record<ShopItemId, Cards> => ({
   night_erase: { owned: 0, usedIn: [] },
 }));
 
-const thisMonth = (world: World, account: Account) => dayIn(account.timeZone, world.now()).slice(0, "2026-03".length);
+const thisMonth = (world: World, account: Account) =>
+  dayStamp(world.now(), account.timeZone).slice(0, "2026-03".length);
 
 function usedThisMonth(world: World, account: Account, id: ShopItemId): number {
   return cardsOf(account)[id].usedIn.filter((month) => month === thisMonth(world, account)).length;
@@ -51,7 +52,7 @@ function takeCard(world: World, account: Account, id: ShopItemId): void {
 }
 
 function fillDay(world: World, account: Account, day: DayKey, timeZone: string): Progress {
-  const dayOf = (instant: Date | string) => dayIn(timeZone, instant);
+  const dayOf = (instant: Date | string) => dayStamp(instant, timeZone);
   const missed = missedDays(progressOf(world, account, timeZone), dayOf(world.now()), dayOf);
   if (!missed.includes(day)) throw new Refusal(409, "card_day_invalid");
   takeCard(world, account, "streak_makeup");

@@ -1,5 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
-import { type DayKey, localDateKey } from "@/lib/time/dayKeys";
+import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 
 import type { Campaign, CampaignCopy, CampaignData, CampaignParticipation, CampaignPeriod } from "./types";
 
@@ -55,7 +55,7 @@ export function rewardAmount(campaign: Campaign, { reward }: CampaignParticipati
 
 /** The date in the campaign's own time zone, wherever the device is. */
 export function campaignDay({ timeZone }: Campaign, instant: number): DayKey {
-  return localDateKey(instant, timeZone) ?? "";
+  return dayStamp(instant, timeZone);
 }
 
 export type CampaignReminder = { campaign: Campaign; day: DayKey };

@@ -84,9 +84,9 @@ export function isTimeZone(value: unknown): value is string {
   return typeof value === "string" && value.length <= MAX_ZONE_LENGTH && formatterOf(value) !== null;
 }
 
-/** The day that the device's clocks show; empty for an instant that can't be read. */
-export function dayStamp(instant: Date | number | string): DayKey {
-  return localDateKey(new Date(instant).getTime()) ?? "";
+/** The day that the device's clocks or a zone's show; empty when it can't be told. */
+export function dayStamp(instant: Date | number | string, timeZone?: string): DayKey {
+  return localDateKey(new Date(instant).getTime(), timeZone) ?? "";
 }
 
 /** Whoever is still up at four in the morning is still in the evening before. */

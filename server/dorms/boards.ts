@@ -1,12 +1,12 @@
 import { bestSleepers, DORM_WEEK_MIN_NIGHTS } from "@/lib/dorm/boardRules";
 import type { DormSleep } from "@/lib/dorm/types";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
-import type { DayKey } from "@/lib/time/dayKeys";
+import { type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR, WEEK } from "@/lib/time/durations";
 
 import { type Account, nameOf, type World } from "../world";
 import { tonightOf } from "./evenings";
-import { dayOf, nightsWithin, nowOf, residents, type Room } from "./rooms";
+import { nightsWithin, nowOf, residents, type Room } from "./rooms";
 import { mondayOf, regularityOf, weekOf, weeksOn } from "./weeks";
 
 const PAST_WEEKS = 8;
@@ -25,10 +25,10 @@ function morningOf(world: World, room: Room, viewer: Account): DormSleep["mornin
     account,
     nights: nightsWithin(account, now - WEEK, Infinity),
   }));
-  const today = dayOf(now, viewer.timeZone);
+  const today = dayStamp(now, viewer.timeZone);
   const day = sleepers.some(({ nights }) => nights.has(today))
     ? today
-    : dayOf(now - MORNING_HOUR * HOUR, viewer.timeZone);
+    : dayStamp(now - MORNING_HOUR * HOUR, viewer.timeZone);
   const members = sleepers.map(({ account, nights }) => {
     const night = nights.get(day);
     return {

@@ -2,11 +2,12 @@ import { roundedSince } from "@/lib/dorm/boardRules";
 import { DORM_PRESENCE_MS } from "@/lib/dorm/rules";
 import type { TonightRow } from "@/lib/dorm/types";
 import type { SleepSummary } from "@/lib/night/types";
+import { dayStamp } from "@/lib/time/dayKeys";
 import { DAY, HOUR } from "@/lib/time/durations";
 
 import { perAccount } from "../perAccount";
 import type { Account, World } from "../world";
-import { dayOf, nightsWithin, nowOf } from "./rooms";
+import { nightsWithin, nowOf } from "./rooms";
 
 const READY_MS = 8 * HOUR;
 /** From this hour on, the board is about the coming night. */
@@ -40,7 +41,7 @@ export function tonightOf(world: World, account: Account): Pick<TonightRow, "sta
   const since = (instant: number) => roundedSince(new Date(instant).toISOString());
   if (now - inBedAt <= DORM_PRESENCE_MS) return { state: "tracking", since: since(inBedAt) };
   if (now - readyAt <= READY_MS) return { state: "ready", since: since(readyAt) };
-  const evening = (instant: number) => dayOf(instant - EVENING_HOUR * HOUR, account.timeZone);
+  const evening = (instant: number) => dayStamp(instant - EVENING_HOUR * HOUR, account.timeZone);
   const lately = [...nightsWithin(account, now - DAY, Infinity).values()];
   const slept = lately.some(({ endedAt }) => evening(Date.parse(endedAt)) === evening(now));
   return { state: slept ? "done" : "not_yet", since: null };

@@ -3,12 +3,13 @@ import { randomUUID } from "node:crypto";
 import { eventTotals } from "@/lib/analysis/activity";
 import { cardShareable } from "@/lib/dorm/rules";
 import type { DormCardCaption, DormCheerKind } from "@/lib/dorm/vocabulary";
+import { dayStamp } from "@/lib/time/dayKeys";
 
 import { noteHelp } from "../bond";
 import { Refusal } from "../http";
 import { perAccount } from "../perAccount";
 import type { Account, World } from "../world";
-import { dayOf, nowOf, type Room } from "./rooms";
+import { nowOf, type Room } from "./rooms";
 
 export const PER_DAY = { cheer: 3, card: 1 } as const;
 type PostKind = keyof typeof PER_DAY;
@@ -17,8 +18,8 @@ type PostKind = keyof typeof PER_DAY;
 const sentBy = perAccount((): { kind: PostKind; at: number }[] => []);
 
 export function leftToday(world: World, account: Account, kind: PostKind): number {
-  const today = dayOf(nowOf(world), account.timeZone);
-  const sent = sentBy(account).filter((post) => post.kind === kind && dayOf(post.at, account.timeZone) === today);
+  const today = dayStamp(nowOf(world), account.timeZone);
+  const sent = sentBy(account).filter((post) => post.kind === kind && dayStamp(post.at, account.timeZone) === today);
   return Math.max(0, PER_DAY[kind] - sent.length);
 }
 

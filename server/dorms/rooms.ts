@@ -10,7 +10,7 @@ import {
   type DormTask,
 } from "@/lib/dorm/vocabulary";
 import type { SleepSummary } from "@/lib/night/types";
-import { addCalendarDays, type DayKey, localDateKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR, MINUTE } from "@/lib/time/durations";
 import { zoneOffsetMinutes } from "@/lib/time/zoneOffset";
 
@@ -49,7 +49,6 @@ export type Room = {
 export const roomsOf = perWorld(() => new Set<Room>());
 
 export const nowOf = (world: World) => world.now().getTime();
-export const dayOf = (instant: number, timeZone: string): DayKey => localDateKey(instant, timeZone) ?? "";
 
 export function midnightOf(day: DayKey, timeZone: string): number {
   const utc = Date.parse(day);
@@ -89,7 +88,7 @@ export function seasonFrom(
   number: number,
   { taskId, timeZone }: Pick<Room, "taskId" | "timeZone">,
 ): Season {
-  const first = dayOf(now + 12 * HOUR, timeZone);
+  const first = dayStamp(now + 12 * HOUR, timeZone);
   const end = midnightOf(addCalendarDays(first, DORM_TASKS[taskId].days), timeZone);
   return { number, start: midnightOf(first, timeZone), end, won: false };
 }

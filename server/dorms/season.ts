@@ -4,13 +4,13 @@ import { DORM_MIN_MEMBERS, DORM_TASKS } from "@/lib/dorm/vocabulary";
 import { sleepTimeMs } from "@/lib/night/sleepTime";
 import { sum } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
-import { type DayKey, daysBetween } from "@/lib/time/dayKeys";
+import { type DayKey, daysBetween, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR } from "@/lib/time/durations";
 
 import { Refusal } from "../http";
 import { isBooked, pay } from "../ledger";
 import type { Account, World } from "../world";
-import { dayOf, nightsOfStay, nowOf, residentsAt, type Room, seasonFrom, type Stay } from "./rooms";
+import { nightsOfStay, nowOf, residentsAt, type Room, seasonFrom, type Stay } from "./rooms";
 
 const occasionOf = ({ id, season }: Room) => `${id}:${season.number}`;
 
@@ -52,7 +52,11 @@ export function seasonOf(world: World, room: Room, viewer: Account): DormSeason 
     needed,
     complete: season.won,
     ended: now >= season.end,
-    daysLeft: clamp(daysBetween(dayOf(now, timeZone), dayOf(season.end + HOUR, timeZone)), 0, DORM_TASKS[taskId].days),
+    daysLeft: clamp(
+      daysBetween(dayStamp(now, timeZone), dayStamp(season.end + HOUR, timeZone)),
+      0,
+      DORM_TASKS[taskId].days,
+    ),
     reward: SUP_REWARDS.dorm_complete,
     rewarded: isBooked(viewer, "dorm_complete", occasionOf(room)),
     startsAt: new Date(season.start).toISOString(),

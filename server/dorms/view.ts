@@ -1,5 +1,6 @@
 import type { Dorm, DormInvite, DormMember } from "@/lib/dorm/types";
 import { DORM_MAX_MEMBERS, DORM_MIN_MEMBERS } from "@/lib/dorm/vocabulary";
+import { dayStamp } from "@/lib/time/dayKeys";
 import { DAY } from "@/lib/time/durations";
 
 import { inviteCodeOf } from "../inviteCode";
@@ -7,7 +8,7 @@ import { sleeperOf } from "../social/sleepers";
 import { type Account, nameOf, type World } from "../world";
 import { tonightOf } from "./evenings";
 import { leftToday, PER_DAY } from "./posts";
-import { dayOf, nowOf, residents, type Room, type Stay } from "./rooms";
+import { nowOf, residents, type Room, type Stay } from "./rooms";
 import { seasonNights, seasonOf } from "./season";
 
 /** Posts show with a time of day and no date, so they aren't listed for long. */
@@ -26,7 +27,7 @@ function memberOf(world: World, room: Room, stay: Stay, viewer: Account): DormMe
     owner: account === room.head,
     inBed: tonightOf(world, account).state === "tracking",
     nights: nights.length,
-    today: nights.includes(dayOf(nowOf(world), account.timeZone)),
+    today: nights.includes(dayStamp(nowOf(world), account.timeZone)),
   };
 }
 

@@ -1,11 +1,10 @@
 import { within } from "@/lib/campaigns/rules";
-import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
+import { addCalendarDays, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 import { HOUR, MINUTE } from "@/lib/time/durations";
 import { zoneOffsetMinutes } from "@/lib/time/zoneOffset";
 
 import { campaignsOf, claimEntry, type Draw, enterNight, participationsOf } from "../campaigns";
 import { atTime } from "../clock";
-import { dayIn } from "../progress";
 import { type Account, stableId, type World } from "../world";
 import { diceFor } from "./dice";
 import { type People, wholeNights } from "./people";
@@ -69,7 +68,7 @@ function drawsAround(today: DayKey, mina: Account): Draw[] {
 /** A campaign in its seventh day. Mina has claimed one win and yesterday's waits for her. */
 export function seedCampaigns(world: World, { mina, jonas, crowd }: People): void {
   const { timeZone } = mina;
-  const today = dayIn(timeZone, world.now().toISOString());
+  const today = dayStamp(world.now().toISOString(), timeZone);
   campaignsOf(world).push({
     id: LUCKY_CAMPAIGN_ID,
     slug: "lucky-digit",

@@ -6,9 +6,9 @@ import { questionOptions } from "@/lib/habits/questions";
 import type { SleepSummary } from "@/lib/night/types";
 import { mean } from "@/lib/numbers/averages";
 import { clamp } from "@/lib/numbers/clamp";
+import { dayStamp } from "@/lib/time/dayKeys";
 
 import { isBooked } from "../ledger";
-import { dayIn } from "../progress";
 import { habitsOnPhone } from "../samplePhones";
 import type { Account, World } from "../world";
 import { diceFor } from "./dice";
@@ -35,7 +35,7 @@ function checkInsOf(account: Account): Habits {
   const nights = wholeNights(account).slice(0, HABITS_KEEP_DAYS);
   const usual = mean(nights.map(({ score }) => score)) ?? 0;
   return [...nights.entries()].reverse().reduce((log, [ago, night]) => {
-    const day = dayIn(account.timeZone, night.endedAt);
+    const day = dayStamp(night.endedAt, account.timeZone);
     const answered = ago < PAID_NIGHTS ? isBooked(account, "quest_checkin", day) : dice.chance(0.7);
     return answered ? { ...log, days: { ...log.days, [day]: checkInAfter(night, usual, log, day) } } : log;
   }, emptyHabits());

@@ -1,8 +1,8 @@
+import { dayStamp } from "@/lib/time/dayKeys";
 import { DAY, MINUTE } from "@/lib/time/durations";
 
 import { atTime } from "../clock";
 import { pay } from "../ledger";
-import { dayIn } from "../progress";
 import { sellCard } from "../shop";
 import { payNight, paySleepQuests } from "../sup";
 import type { Account, World } from "../world";
@@ -18,7 +18,7 @@ function seedMornings(world: World, account: Account): void {
   const now = world.now().getTime();
   const nights = wholeNights(account).slice(0, PAID_NIGHTS);
   for (const [ago, night] of [...nights.entries()].reverse()) {
-    const day = dayIn(timeZone, night.endedAt);
+    const day = dayStamp(night.endedAt, timeZone);
     const afterWaking = (minutes: number, act: () => unknown) =>
       atTime(world, Math.min(now, Date.parse(night.endedAt) + minutes * MINUTE), act);
     afterWaking(1, () => payNight(world, account, night));

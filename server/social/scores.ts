@@ -1,6 +1,6 @@
 import { roundedMean } from "@/lib/numbers/averages";
 import type { TrendPoint } from "@/lib/social/types";
-import { daysBetween, localDateKey } from "@/lib/time/dayKeys";
+import { daysBetween, dayStamp } from "@/lib/time/dayKeys";
 
 import { bestNightByDay } from "../accountNights";
 import type { Account, World } from "../world";
@@ -12,7 +12,7 @@ export type ScoredDay = TrendPoint & { ago: number };
 
 /** Each day's best score above 0, oldest first, by the sleeper's own calendar. */
 export function scoredDays(world: World, account: Account): ScoredDay[] {
-  const today = localDateKey(world.now().getTime(), account.timeZone) ?? "";
+  const today = dayStamp(world.now().getTime(), account.timeZone);
   return [...bestNightByDay(account)]
     .map(([day, { score }]) => ({ day, score, ago: daysBetween(day, today) }))
     .filter(({ score, ago }) => score > 0 && ago >= 0)
