@@ -17,19 +17,14 @@ import { cardTone, GOOD_COLOR, ReportColor } from "./reportTone";
 
 /** Where the time in bed went, and how near the sleep came to the goal. */
 export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dark?: boolean }) {
-  const i18n = useI18n();
-  const { t, locale } = i18n;
+  const { t, locale } = useI18n();
   const clock = useNightClock(night);
   const tone = cardTone(dark);
-  const view = nightView(night);
-  const { goalPercent } = view;
   const split = timeSplit(night);
   const total = Math.max(1, split.inBedMs);
   const hm = (ms: number) => formatHm(ms, locale).label;
 
   const segments = splitZones(split);
-  const reached = goalPercent === 100 && !isOverlong(night);
-
   return (
     <Card
       dark={dark}
@@ -62,26 +57,30 @@ export function TimeInBedCard({ night, dark = true }: { night: SleepSummary; dar
           ),
         )}
       </View>
-      {countsForGoal(night) && (
-        <>
-          <View style={[styles.rule, { backgroundColor: tone.line }]} />
-          <View style={styles.line}>
-            <Text style={[Type.caption, styles.fill, { color: tone.ink }]}>{goalText(view, i18n)}</Text>
-            <Text style={[Type.captionStrong, { color: tone.ink }]}>{goalPercent}%</Text>
-          </View>
-          <View aria-hidden style={[styles.goal, { backgroundColor: tone.track }]}>
-            <Grow axis="x" delay={200}>
-              <View
-                style={[
-                  styles.goal,
-                  { width: `${Math.max(3, goalPercent)}%`, backgroundColor: reached ? GOOD_COLOR : ReportColor.accent },
-                ]}
-              />
-            </Grow>
-          </View>
-        </>
-      )}
+      {countsForGoal(night) && <GoalProgress dark={dark} night={night} />}
     </Card>
+  );
+}
+
+function GoalProgress({ night, dark }: { night: SleepSummary; dark: boolean }) {
+  const i18n = useI18n();
+  const tone = cardTone(dark);
+  const view = nightView(night);
+  const { goalPercent } = view;
+  const fill = goalPercent === 100 && !isOverlong(night) ? GOOD_COLOR : ReportColor.accent;
+  return (
+    <>
+      <View style={[styles.rule, { backgroundColor: tone.line }]} />
+      <View style={styles.line}>
+        <Text style={[Type.caption, styles.fill, { color: tone.ink }]}>{goalText(view, i18n)}</Text>
+        <Text style={[Type.captionStrong, { color: tone.ink }]}>{goalPercent}%</Text>
+      </View>
+      <View aria-hidden style={[styles.goal, { backgroundColor: tone.track }]}>
+        <Grow axis="x" delay={200}>
+          <View style={[styles.goal, { width: `${Math.max(3, goalPercent)}%`, backgroundColor: fill }]} />
+        </Grow>
+      </View>
+    </>
   );
 }
 
