@@ -209,6 +209,24 @@ describe("the wake alarm", () => {
     expect([device.voices.length, ringing(device)]).toEqual([1, false]);
   });
 
+  test("isn't lost to a look at the very moment at which another tab takes it over", async () => {
+    const device = createFakeDevice();
+    const { engine } = device.openTab();
+    await engine.getActiveSession();
+    const lost = device.openTab();
+    await lost.engine.startSession(inMinutes(2));
+    await device.pass(100);
+    lost.close();
+    await device.pass(19);
+    const lookAt = async (moment: number) => {
+      for (let passed = 0; passed < moment; passed += 1) await Promise.resolve();
+      await engine.getPendingWakeAlarm?.();
+    };
+    engine.addWakeAlarmListener?.(() => Array.from({ length: 60 }, (_, moment) => void lookAt(moment)));
+    await device.pass(2);
+    expect(ringing(device)).toBe(true);
+  });
+
   test("stays silent once the tab in which it rang was closed", async () => {
     const device = createFakeDevice();
     const other = device.openTab();

@@ -88,9 +88,11 @@ export function createWakeAlarm(
   /** A tab takes over what another has set, and forgets it with the night that was ended there. */
   async function follow(): Promise<void> {
     const known = alarm;
-    if (!turn || (known && !known.fromOtherTab)) return;
+    const own = () => known?.fromOtherTab === false;
+    if (!turn || own()) return;
     const at = await stored();
-    if (alarm !== known || at === (known?.at ?? null)) return;
+    // Meanwhile it may have been taken over.
+    if (alarm !== known || own() || at === (known?.at ?? null)) return;
     if (at) arm(at, true);
     else disarm();
   }
@@ -101,8 +103,8 @@ export function createWakeAlarm(
     if (!giveBack) return false;
     try {
       if ((await stored()) !== theirs.at) return false;
-      await files.remove([FILE]);
       theirs.fromOtherTab = false;
+      await files.remove([FILE]);
       onChange();
       return true;
     } finally {
