@@ -5,6 +5,7 @@ import Animated, { FadeIn } from "react-native-reanimated";
 import { useI18n } from "@/i18n/language";
 import { formatClockDate } from "@/lib/night/deviceClock";
 import { shiftAlarm } from "@/lib/night/nightTimes";
+import { clockDate, minuteOfDay } from "@/lib/time/clockTime";
 import { AlarmTimePicker } from "@/ui/alarmTimePicker";
 import { Pressable } from "@/ui/pressable";
 import { PressScale } from "@/ui/pressScale";
@@ -53,7 +54,7 @@ export function WakeAlarm({ alarm, disabled, onChange }: WakeAlarmProps) {
             onChange(picked);
             setPicking(false);
           }}
-          value={alarm}
+          value={clockDate(minuteOfDay(alarm))}
         />
       )}
     </View>
