@@ -154,6 +154,8 @@ test.describe("with the app open in two tabs", () => {
     await leaveAndReturn(second);
     await expect.poll(() => sounds(second)).toBe(1);
     await expect(second.getByText(QUESTION)).toBeVisible();
+    // Without the question nothing could end the alarm.
+    await second.keyboard.press("Escape");
     await button(second, "Cancel alarm").click();
     await expect.poll(() => sounds(second)).toBe(0);
   });

@@ -70,6 +70,11 @@ export function useWayToNight(): () => void {
   };
 }
 
+export function useOnSleepScreen(): boolean {
+  const [screen = ""]: readonly string[] = useSegments();
+  return screen === "sleep";
+}
+
 /** Whether what waits may open by itself now: not over a night, nor over the summary that it ends with. */
 export function useAwayFromNight(awake: boolean): boolean {
   const [screen = ""]: readonly string[] = useSegments();
