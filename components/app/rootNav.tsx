@@ -15,6 +15,7 @@ import { useClipboardDormOffer } from "@/lib/links/useClipboardDormOffer";
 import { useApp } from "@/lib/night/app";
 import { useRingingAlarm } from "@/lib/night/useRingingAlarm";
 import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
+import { forgetWayHere } from "@/native/topLayer/wayHere";
 import { ChosenBuddy } from "@/ui/brand";
 import { useAppearance } from "@/ui/theme";
 
@@ -47,6 +48,11 @@ export function RootNav() {
   useEffect(() => {
     if (loaded && deleted && status === "signedOut") swap("/login");
   }, [loaded, deleted, status]);
+
+  const closed = loaded && !access.canUseApp;
+  useEffect(() => {
+    if (closed) forgetWayHere();
+  }, [closed]);
 
   // In a wide window the navigator's background shows beside the pages.
   const theme = useMemo(

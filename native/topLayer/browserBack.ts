@@ -24,6 +24,8 @@ let { place } = entry();
 let address = location.href;
 /** Until then, a step through the history is the page's own, such as the router's way back. */
 let ownStepUntil = 0;
+/** What the router keeps with this screen's entry, while the screen moves down to the app's first one. */
+let moving: object | undefined;
 
 function settleHere(): void {
   place = entry().place;
@@ -57,6 +59,12 @@ function bringBack(): void {
 
 // This module loads with the outermost layout. The router starts after that, and so it hears of each step later.
 window.addEventListener("popstate", (event) => {
+  if (moving) {
+    replace({ ...moving, place: 0 }, "", address);
+    moving = undefined;
+    settleHere();
+    return event.stopImmediatePropagation();
+  }
   const { place: arrived, spare } = entry();
   const own = performance.now() < ownStepUntil;
   ownStepUntil = 0;
@@ -92,6 +100,13 @@ function keepBackInside(): void {
 }
 // A layer that opened by itself came before the first touch.
 for (const touch of ["click", "keyup"]) window.addEventListener(touch, keepBackInside, true);
+
+/** Leaves nothing to go back to: for whoever signs out, all that lies below is closed. */
+export function forgetWayHere(): void {
+  if (place === 0) return;
+  moving = { ...history.state, spare: false };
+  go(-place);
+}
 
 /** From now on the browser's Back closes this layer, until the function that comes back is called. */
 export function takeBrowserBack(layer: Layer): () => void {

@@ -1,0 +1,1 @@
+export { forgetWayHere } from "./browserBack";
