@@ -3,6 +3,7 @@ import { useState } from "react";
 
 import { useKeptState } from "@/lib/account/keptState";
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import type { Href } from "@/lib/app/navigation";
 import { type LifePlan, lifePlanFromParam } from "@/lib/life/lifePlan";
 import { useApp } from "@/lib/night/app";
 import { PLAN_LIMIT } from "@/lib/plan/bedtimePlan";
@@ -36,11 +37,11 @@ export function useRecipeEditor(parameters: EditorParameters) {
   const plan = useBedtimePlan();
   const bedtime = useBedtime();
   const [openedAt] = useState(Date.now);
-  const { bench, change, converse, settle, screen, ...source } = useWorkbench(parameters);
+  const { bench, change, converse, settle, address, ...source } = useWorkbench(parameters);
   const draft = withFittingTitle(bench.draft);
   const problems = draftProblems(draft, PLAN_LIMIT);
   const { clearMessage, ...flows } = useRecipeFlows(
-    { bench, settle, screen, edited: source.edited.recipe },
+    { bench, settle, address, edited: source.edited.recipe },
     problems.length === 0,
     plan,
   );
@@ -80,18 +81,17 @@ export function useRecipeEditor(parameters: EditorParameters) {
 function useWorkbench({ id, step, life }: EditorParameters) {
   const [editId] = useState(typeof id === "string" && id !== "" ? id : null);
   const [screen] = useState(() => editorRoute(editId, step));
+  // A sign-in leads back to the very same address, or the browser's Back would show the editor twice.
+  const address: Href = life === undefined ? screen : { pathname: "/recipe-editor", params: { id, step, life } };
   const linkedLife = lifePlanFromParam(life);
   const [bench, setBench, settle] = useKeptState(screen, "workbench", () => newWorkbench(step));
   const change = (patch: Partial<Workbench>) => setBench((held) => ({ ...held, ...patch }));
   const converse = (patch: Partial<Conversation>) =>
     setBench((held) => ({ ...held, conversation: { ...held.conversation, ...patch } }));
 
+  // Without one in the address, a plan stays as it is: it may have come along from before a sign-in.
   const sentLife = life === undefined ? null : String(life);
-  const [takenLife, setTakenLife] = useState<string | null>(null);
-  if (sentLife !== takenLife) {
-    setTakenLife(sentLife);
-    change({ life: linkedLife });
-  }
+  if (sentLife !== bench.sentLife) change(sentLife === null ? { sentLife } : { sentLife, life: linkedLife });
 
   const edited = useEditableRecipe(editId);
   const [loadedId, setLoadedId] = useKeptState<string | null>(screen, "loaded", null);
@@ -101,5 +101,5 @@ function useWorkbench({ id, step, life }: EditorParameters) {
     change({ view: "form", draft, template: null, life: draft.life ?? null });
   }
 
-  return { bench, change, converse, settle, screen, editId, edited, linkedLife };
+  return { bench, change, converse, settle, address, editId, edited, linkedLife };
 }

@@ -23,14 +23,14 @@ import type { Recipe } from "./recipe";
 import type { Workbench } from "./workbench";
 
 /** `edited` is the own recipe that the draft changes, as it was before. */
-type Desk = { bench: Workbench; screen: Href; settle: () => void; edited: Recipe | null };
+type Desk = { bench: Workbench; address: Href; settle: () => void; edited: Recipe | null };
 type Plan = Pick<ReturnType<typeof useBedtimePlan>, "saved" | "save">;
 
 /** Only a recipe that was sent to the server has an id, and only a published one can be tested. */
 export type Printed = { recipe: RecipeDraft; id: string | null; published: boolean };
 
 /** The ways out of the editor: publish the draft, make it the plan, or save it over one's own recipe. */
-export function useRecipeFlows({ bench, screen, settle, edited }: Desk, flawless: boolean, plan: Plan) {
+export function useRecipeFlows({ bench, address, settle, edited }: Desk, flawless: boolean, plan: Plan) {
   const { t } = useI18n();
   const signedIn = useSignedIn();
   const call = useSignedInCall();
@@ -49,7 +49,7 @@ export function useRecipeFlows({ bench, screen, settle, edited }: Desk, flawless
   };
   const signIn = () => {
     setMessage("rcpxSignInBack");
-    signInAndReturn(screen);
+    signInAndReturn(address);
   };
 
   const share = () => {

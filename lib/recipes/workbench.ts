@@ -16,6 +16,8 @@ export type Workbench = {
   template: RecipeTemplateId | null;
   answers: RecipeAnswers;
   life: LifePlan | null;
+  /** The plan that the address held last, as text. */
+  sentLife: string | null;
   conversation: Conversation;
 };
 
@@ -28,6 +30,7 @@ export function newWorkbench(step: unknown): Workbench {
     template: "quickSleep",
     answers: FIRST_ANSWERS,
     life: null,
+    sentLife: null,
     conversation: NEW_CONVERSATION,
   };
 }
