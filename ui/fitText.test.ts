@@ -1,4 +1,4 @@
-import { fitScale } from "./fitText";
+import { fitScale, shrunkSize } from "./fitText";
 
 test.each([
   ["a text that is too wide shrinks at once to its box", 1, 200, 180, 0.9],
@@ -8,4 +8,10 @@ test.each([
   ["half a point is no reason to change", 1, 200, 199.6, 1],
 ])("%s", (_, scale, natural, box, fitted) => {
   expect(fitScale(scale, natural, box, 0.6)).toBeCloseTo(fitted);
+});
+
+test("letters that are drawn whole pixels wide fit as well", () => {
+  const [letters, fontSize, box] = [4, 30, 114];
+  const size = shrunkSize(fontSize, fitScale(1, letters * fontSize, box, 0.6));
+  expect(letters * Math.round(size)).toBeLessThanOrEqual(box);
 });

@@ -24,6 +24,9 @@ export function fitScale(scale: number, natural: number, box: number, minScale: 
   return Math.min(1, Math.max(minScale, box / natural));
 }
 
+/** Browsers draw Chinese, Japanese and Korean letters whole pixels wide: at a size of 28.5, as wide as at 29. */
+export const shrunkSize = (fontSize: number, scale: number) => Math.floor(fontSize * scale);
+
 function FitLine({ text, style, boxStyle, minScale = 0.6, selectable }: FitTextProps) {
   const [line, setLine] = useState({ scale: 1, natural: 0, box: 0 });
   const measured = (widths: { natural: number } | { box: number }) =>
@@ -33,7 +36,7 @@ function FitLine({ text, style, boxStyle, minScale = 0.6, selectable }: FitTextP
       return natural === held.natural && box === held.box && scale === held.scale ? held : { scale, natural, box };
     });
   const { fontSize = 16, letterSpacing = 0 } = StyleSheet.flatten(style) ?? {};
-  const shrunk = { fontSize: fontSize * line.scale, letterSpacing: letterSpacing * line.scale };
+  const shrunk = { fontSize: shrunkSize(fontSize, line.scale), letterSpacing: letterSpacing * line.scale };
 
   return (
     <View style={[styles.box, boxStyle]}>
