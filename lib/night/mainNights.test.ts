@@ -49,6 +49,7 @@ test.each([
   ["a night", [slept(12, -1, 7)], [ALL]],
   ["a try-out beside it", [slept(12, 15, 0.1), slept(12, -1, 7)], ["", ALL]],
   ["a try-out alone", [slept(12, 15, 0.1)], ["lastNight"]],
+  ["an hour awake in bed before it", [slept(12, -1, 7), { ...slept(12, -2.5, 1), sleepMs: 0 }], [ALL, "lastNight"]],
   ["a siesta beside it", [slept(12, 14, 2), slept(12, 0, 5)], ["", WITH_NAP]],
   ["a long siesta beside it", [slept(12, 14, 4), slept(12, -1, 6)], ["score", WITH_NAP]],
   ["a nap after work, on the day before", [slept(12, -1, 7), slept(11, 18, 1)], [ALL, "lastNight"]],

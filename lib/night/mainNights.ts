@@ -80,7 +80,9 @@ export function markNights(recordings: readonly SleepSummary[], evening?: DayKey
     const place = { pieces: sleep, onlySleep: !split.has(day), goesOn: isUpAtNight(sleep, evening) };
     const [first, last] = [sleep[0], sleep.at(-1)];
     const inPieces = first && last && first !== last;
-    const wholeSleep = inPieces ? { startedAt: first.startedAt, endedAt: last.endedAt } : undefined;
+    const wholeSleep = inPieces
+      ? { startedAt: first.startedAt, endedAt: last.endedAt, sleepMs: sum(sleep.map(sleepTimeMs)) }
+      : undefined;
     for (const night of sleep) {
       const told = toldBy(night, { ...place, speaks: night === speaker, main: main.has(night) });
       marked.set(night, { ...night, told, wholeSleep });

@@ -46,7 +46,7 @@ function partedByDay(pieces: Piece[]): Piece[][] {
 export function sleepsOf(recordings: readonly SleepSummary[], main: ReadonlySet<SleepSummary>): SleepSummary[][] {
   const sleeps: Piece[][] = [];
   recordings
-    .filter(({ durationMs }) => durationMs >= SHORT_SESSION_MS)
+    .filter((night) => sleepTimeMs(night) >= SHORT_SESSION_MS)
     .map((night): Piece => {
       const end = Date.parse(night.endedAt);
       return { night, start: end - night.durationMs, end };

@@ -98,8 +98,8 @@ export type SleepSummary = {
   scoreVersion?: 2;
   /** What it tells beside the other recordings. `markNights` works it out for the screens; it is never stored. */
   told?: readonly Told[];
-  /** Where the recording is a piece of a sleep: when all of that began and ended. Never stored, either. */
-  wholeSleep?: { startedAt: string; endedAt: string };
+  /** Where the recording is a piece of a sleep: all of that. Never stored, either. */
+  wholeSleep?: { startedAt: string; endedAt: string; sleepMs: number };
 };
 
 /** What the engine hands over; only the five required fields can be relied on. */

@@ -84,6 +84,8 @@ test("a period without a score says nothing of one, and holds no piece of a nigh
   expect(analyseMonthLocally(monthlyReviewInput({ ...nothing, nights: longer, month: "2026-03" })).focus.id).toBe(
     "keep",
   );
+  const year = analyseYearLocally(yearlyReviewInput({ nights: longer, year: 2026 }));
+  expect(year.totals.hoursSlept).toBe(50);
 });
 
 test("the example week: its figures, and its causes by weight", () => {

@@ -10,7 +10,7 @@ export type InsightText = { text: string } | { key: TextKey; values?: Record<str
 export type InsightNight = {
   date: DayKey;
   /** `tells` says which of the figures are true of the whole night. */
-  recording: Pick<SleepSummary, "sleepMs" | "durationMs" | "told">;
+  recording: Pick<SleepSummary, "sleepMs" | "durationMs" | "told" | "wholeSleep">;
   /** In minutes since 18:00. */
   bedtimeMin: number;
   sleepMin: number;

@@ -1,6 +1,6 @@
 import { greatestBy, sum } from "@/lib/numbers/averages";
 import { addCalendarDays, type DayKey } from "@/lib/time/dayKeys";
-import { HOUR_MINUTES } from "@/lib/time/durations";
+import { HOUR_MINUTES, MINUTE } from "@/lib/time/durations";
 
 import {
   byDate,
@@ -95,6 +95,10 @@ function milestonesOf(nights: readonly InsightNight[], runs: readonly Streak[]):
     });
 }
 
+function minutesSlept({ sleepMin, recording: { wholeSleep } }: InsightNight): number {
+  return wholeSleep ? Math.round(wholeSleep.sleepMs / MINUTE) : sleepMin;
+}
+
 /** The latest of equal nights and months holds a record, but the first of equal streaks. */
 function recordsOf(nights: InsightNight[], months: YearlyReview["months"], runs: Streak[]): YearlyReview["records"] {
   const latestFirst = [...nights].reverse();
@@ -147,7 +151,7 @@ export function analyseYearLocally(input: YearlyReviewInput): YearlyReview {
     verdict: verdictOf(summary, halvesTrend(nights) ?? 0),
     totals: {
       nights: summary.nights,
-      hoursSlept: Math.round(sum(telling(nights, "wakeUp").map(({ sleepMin }) => sleepMin)) / HOUR_MINUTES),
+      hoursSlept: Math.round(sum(telling(nights, "wakeUp").map(minutesSlept)) / HOUR_MINUTES),
       score: summary.score,
       sleepMin: summary.sleepMin,
       goalNights: goalNights(nights, input.goalMin),
