@@ -90,6 +90,13 @@ test("a night full of coughs and noises is neither steady nor calm", () => {
   expect(deepHeadline(read({}), translate).headline).toContain("A steady night");
 });
 
+test("the sounds of the day after make no forgotten recording restless", () => {
+  const eventCounts = { ...EMPTY_EVENT_COUNTS, movement: 44 };
+  const reading = read({ sleepMs: 1_200 * MINUTE, durationMs: 1_200 * MINUTE, eventCounts, snoreMs: 20 * MINUTE });
+  expect(deepHeadline(reading, translate).headline).toContain("You slept 20 h 0 m in this recording");
+  expect(reading.metrics.filter(({ status }) => status === "watch")).toEqual([]);
+});
+
 test("the headline tells how short the night was and how it compares", () => {
   const reading = read({ sleepMs: 400 * MINUTE, durationMs: 420 * MINUTE });
   expect(deepHeadline({ ...reading, versusAverage: -4 }, translate)).toEqual({
