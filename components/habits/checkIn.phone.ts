@@ -1,3 +1,7 @@
+import { act } from "@testing-library/react-native";
+import { router } from "expo-router";
+
+import { savePendingLink } from "@/lib/links/pendingLink";
 import { dayStamp } from "@/lib/time/dayKeys";
 import { press, settle, texts, visit } from "@/testing/phone/drive";
 import { launch } from "@/testing/phone/launch";
@@ -21,6 +25,16 @@ test("a check-in goes on where it was left, and keeps the question that was just
   await press("Close");
   await visit("/check-in");
   expect(texts()).toContain("Sign in to earn 10 SUP a day");
+});
+
+test("a friend's link closes the check-in, which an iPhone would leave above the invite", async () => {
+  const app = await launch({ as: "guest" });
+  await visit("/check-in");
+  await act(() => savePendingLink({ kind: "invite", code: "ABCD2345" }, "link"));
+  await settle();
+  expect(app.pathname()).toBe("/invite");
+  await act(async () => router.back());
+  expect(app.pathname()).toBe("/");
 });
 
 test("the assistant answers a topic and opens its decks", async () => {

@@ -2,7 +2,7 @@ import { router, useGlobalSearchParams } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { useArrived } from "@/lib/app/navigation";
+import { useArrival, useArrived } from "@/lib/app/navigation";
 import { showDialog } from "@/ui/dialogQueue";
 
 import { appLinkRoute, onPendingLink, type PendingLink, restorePendingLink, takePendingLink } from "./pendingLink";
@@ -16,11 +16,12 @@ const QUESTIONS = {
 export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
   const { t } = useI18n();
   const arrived = useArrived(enabled);
+  const arriveAt = useArrival();
   const inAddress = useGlobalSearchParams().ref !== undefined;
   const follow = useEffectEvent(({ link, source }: PendingLink) => {
     if (link.kind === "dorm" && !dormsEnabled) return;
     // Always a screen of its own: one that is already open belongs to another link.
-    const push = () => router.push(appLinkRoute(link));
+    const push = () => arriveAt(appLinkRoute(link));
     if (source !== "clipboard") return push();
     // Copying a link is not yet the wish to follow it.
     const { title, body, accept } = QUESTIONS[link.kind];
