@@ -238,6 +238,14 @@ describe("the wake alarm", () => {
     expect([device.voices.length, await other.engine.getPendingWakeAlarm?.()]).toEqual([1, null]);
   });
 
+  test("rings though its tone couldn't be fetched in the evening", async () => {
+    const device = createFakeDevice();
+    const alarmSound = jest.fn(async () => "alarm").mockRejectedValueOnce(new Error("offline"));
+    await device.startApp({ alarmSound }).startSession(inMinutes(1));
+    await device.pass(62);
+    expect(ringing(device)).toBe(true);
+  });
+
   test("is tried again while something holds the speaker back", async () => {
     const device = createFakeDevice();
     const engine = device.startApp();

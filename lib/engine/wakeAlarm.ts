@@ -50,16 +50,15 @@ export function createWakeAlarm(
 
   const stored = async () => Number(await files.text(FILE).catch(() => null)) || null;
 
-  async function loadTone(): Promise<Sound | null> {
-    const address = await alarmSound();
-    return address === null ? null : speaker.load(address);
-  }
+  const loadTone = () =>
+    alarmSound()
+      .then((address) => (address === null ? null : speaker.load(address)))
+      .catch(() => null);
 
   function arm(at: number, fromOtherTab: boolean): Alarm {
     disarm();
     // By the morning the network may be gone.
-    const tone = loadTone().catch(() => null);
-    alarm = { at, end: null, fromOtherTab, tone, voice: null, trying: false };
+    alarm = { at, end: null, fromOtherTab, tone: loadTone(), voice: null, trying: false };
     watch();
     return alarm;
   }
@@ -113,7 +112,7 @@ export function createWakeAlarm(
   }
 
   async function ring(due: Alarm): Promise<void> {
-    const tone = await due.tone;
+    const tone = (await due.tone) ?? (await (due.tone = loadTone()));
     // The system's notices go on where the app has no tone or may not play.
     if (!tone) return;
     await speaker.wake();
