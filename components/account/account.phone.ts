@@ -2,6 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage";
 import * as SecureStore from "expo-secure-store";
 import { Platform } from "react-native";
 
+import { loadDeletionReceipt, saveDeletionReceipt } from "@/lib/account/deletionRecords";
 import { loadSession, saveSession } from "@/lib/account/sessionStore";
 import { press, texts } from "@/testing/phone/drive";
 import { launch } from "@/testing/phone/launch";
@@ -30,4 +31,15 @@ test("a sign-in outlives an update of the app, but not the app itself", async ()
   await AsyncStorage.clear();
   // Android removes the secure store with the app, so there a lost plain store signs nobody out.
   expect(await loadSession()).toEqual(Platform.OS === "ios" ? null : session);
+});
+
+test("who installs the app anew is told of no deletion that ended before", async () => {
+  const userId = "346aef04-6388-44d8-a261-6bf8be6e7c0b";
+  await saveDeletionReceipt({ recordedAt: Date.now(), userId, requestId: null, secret: null, phase: "done" });
+  await AsyncStorage.setItem("zevivu.launch.seen.v1", "done");
+  expect(await loadDeletionReceipt()).toMatchObject({ phase: "done" });
+
+  await AsyncStorage.clear();
+  expect(await loadDeletionReceipt()).toEqual(Platform.OS === "ios" ? null : expect.objectContaining({ userId }));
+  await saveDeletionReceipt(null);
 });
