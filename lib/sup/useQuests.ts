@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useState } from "react";
 
 import { useRecord } from "@/lib/account/useRecord";
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { useConnectivity } from "@/lib/app/connectivity";
 import { questCalendar } from "@/lib/challenge/questRules";
 import { questMinScore, type SupSource } from "@/lib/challenge/rewardRules";
 import { useFeature } from "@/lib/features/features";
@@ -72,18 +73,23 @@ function claim(quest: QuestClaim): void {
   syncQuestRewards(quest).catch(() => undefined);
 }
 
-/** The server pays each quest once, so all are claimed again on every visit and with every night that was sent. */
+/**
+ * The server pays each quest once, so all are claimed again on every visit, with every night that was sent, and once
+ * the phone is online again.
+ */
 function useClaims({ checkInClaimable, reportViewed, planEvenings }: QuestFacts, now: number | null): void {
-  const { revision } = useCloudSync();
+  const { revision: sent } = useCloudSync();
+  const { revision: reached } = useConnectivity();
+  const revision = `${sent}:${reached}`;
   useEffect(() => {
     if (now !== null) claim(checkInClaimable ? { checkin: true } : {});
   }, [now, checkInClaimable, revision]);
   useEffect(() => {
     if (now !== null && reportViewed) claim({ report: true });
-  }, [now, reportViewed]);
+  }, [now, reportViewed, revision]);
   useEffect(() => {
     if (now !== null) claimSavedHighlight().catch(() => undefined);
-  }, [now]);
+  }, [now, revision]);
 
   const evenings = planEvenings.join();
   useEffect(() => {
