@@ -3,8 +3,8 @@ import { Platform, type StyleProp, StyleSheet, useWindowDimensions, View, type V
 
 import { Backdrop } from "./backdrop";
 import { ScrollArea } from "./scrollArea";
-import { useStepFocus } from "./stepFocus";
 import { MaxAppWidth, Spacing, usePalette } from "./theme";
+import { useStepFocus } from "./useStepFocus";
 
 const TABLET_WIDTH = 1024;
 const SHADE = "rgba(8, 6, 16, 0.72)";

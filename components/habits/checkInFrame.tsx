@@ -10,11 +10,11 @@ import type { CheckIn } from "@/lib/habits/useCheckIn";
 import { FrostedBackdrop } from "@/ui/frostedBackdrop";
 import { NightGlass } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
-import { useStepFocus } from "@/ui/stepFocus";
 import { Subheading } from "@/ui/text";
 import { Spacing, SurfaceAppearance } from "@/ui/theme";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
+import { useStepFocus } from "@/ui/useStepFocus";
 import { VovuDidi } from "@/ui/vovuDidi";
 
 import { StepDots } from "./stepDots";

@@ -1,5 +1,6 @@
 import { createContext, useContext } from "react";
 
+import { identityOf } from "./identityOf";
 import type { Auth } from "./types";
 
 export const AuthContext = createContext<Auth | null>(null);
@@ -14,8 +15,8 @@ export function useOptionalAuth(): Auth | null {
   return useContext(AuthContext);
 }
 
-/** Whose records the app keeps: the user's id, or "guest"; null while the stored sign-in is read. */
+/** Whose records the app keeps; null while the stored sign-in is read. */
 export function useIdentity(): string | null {
   const { ready, session } = useAuth();
-  return ready ? (session?.user.id ?? "guest") : null;
+  return ready ? identityOf(session) : null;
 }

@@ -5,6 +5,7 @@ import type { Href } from "@/lib/app/navigation";
 import { returnAfterSignIn } from "@/lib/app/wayBack";
 
 import { useIdentity } from "./auth";
+import { identityOf } from "./identityOf";
 import type { SessionController } from "./sessionController";
 
 /** What stands unfinished on the screens now, by its name; what changed last comes last. */
@@ -59,7 +60,7 @@ export function useKeptScreen(screen: Href & string): void {
 
 /** Watches who is signed in; a change is heard while the old screens still stand. */
 export function keepUnsaved(session: Pick<SessionController, "getSnapshot" | "subscribe">): () => void {
-  const current = () => session.getSnapshot().session?.user.id ?? "guest";
+  const current = () => identityOf(session.getSnapshot().session);
   let person = current();
   return session.subscribe(() => {
     const before = person;

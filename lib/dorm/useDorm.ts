@@ -50,7 +50,7 @@ export function useMyDorm() {
     signedIn,
     /** The server has neither answered nor failed yet. */
     waiting,
-    /** Whether there is a dorm can be told: from an answer or the stored copy, which says no more than "none" for long. */
+    /** Whether there is a dorm can be told. A stored "none" holds until the server can't be asked. */
     known: !signedIn || (latest !== undefined && (latest !== null || answer !== null || error === null)),
     refresh,
     setData,

@@ -1,3 +1,4 @@
+import { identityOf } from "@/lib/account/identityOf";
 import { loadSession } from "@/lib/account/sessionStore";
 import { questCalendar } from "@/lib/challenge/questRules";
 import * as json from "@/lib/json/readers";
@@ -31,16 +32,16 @@ const doneDay = (key: string) =>
 const reportViewed = doneDay("zevivu.quest.report-day");
 const highlightCreated = doneDay("zevivu.quest.highlight-day");
 
-const person = async () => (await loadSession())?.user.id ?? "guest";
+const identity = async () => identityOf(await loadSession());
 
 export async function markQuestReportViewed(now = Date.now()): Promise<void> {
-  await reportViewed.update(await person(), () => questDay(now));
+  await reportViewed.update(await identity(), () => questDay(now));
 }
 
 export async function markQuestHighlightCreated(now = Date.now()): Promise<void> {
-  await highlightCreated.update(await person(), () => questDay(now));
+  await highlightCreated.update(await identity(), () => questDay(now));
 }
 
-export const loadQuestReportDay = async (): Promise<DayKey | null> => reportViewed.load(await person());
+export const loadQuestReportDay = async (): Promise<DayKey | null> => reportViewed.load(await identity());
 
-export const loadQuestHighlightDay = async (): Promise<DayKey | null> => highlightCreated.load(await person());
+export const loadQuestHighlightDay = async (): Promise<DayKey | null> => highlightCreated.load(await identity());
