@@ -127,12 +127,13 @@ test.describe("with the app open in two tabs", () => {
 
   test("only the one that records rings, and both are silent once the night is ended", async ({ page, server }) => {
     await goToBed(page);
-    const second = await openSecond(page.context());
     await button(page, "Start sleep").click();
     await expect(page.getByText("Recording · alarm 7:30 AM")).toBeVisible();
+    const second = await openSecond(page.context());
     await passTime(server, UNTIL_ALARM_MS, page, second);
     await expect.poll(() => sounds(page)).toBe(1);
     await leaveAndReturn(second);
+    expect(await sounds(second)).toBe(0);
     await endSleep(page);
     await expect(page).toHaveURL(/night-summary/);
     await expect.poll(() => sounds(page)).toBe(0);
