@@ -4,6 +4,7 @@ import { nightsOf } from "../server/accountNights";
 import { accountNamed } from "../server/world";
 import { expect, test } from "./harness";
 import { button, openAs } from "./steps";
+import { walkerOf } from "./walker";
 
 test.use({ seed: "livedIn", now: "2026-03-06T09:00" });
 
@@ -11,7 +12,10 @@ const rows = (page: Page) => page.getByRole("button", { name: /^\w+day, \w+ \d+,
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 
 test("Mina pages through weeks, months and years, down to one night's details", async ({ page, server, look }) => {
+  const { settles } = walkerOf(page);
   await openAs(page, server, "Mina", "/history");
+  // Once the nights have come, their notice goes, and all below it moves up.
+  expect(await settles()).toBe(true);
   await expect(page.getByText("Mar 2 – Mar 8")).toBeVisible();
   // Five nights and a nap.
   await expect(rows(page)).toHaveCount(6);
@@ -30,6 +34,8 @@ test("Mina pages through weeks, months and years, down to one night's details", 
   const year = nightsOf(accountNamed(server.world, "Mina")).filter(({ endedAt }) => endedAt.startsWith("2025"));
   await expect(page.getByText(`${year.length} nights recorded`).first()).toBeVisible();
   await expect(rows(page)).toHaveCount(20);
+  // What lies below the fold follows in a moment, with a new stack of cards.
+  await expect(rows(page).first()).toHaveAccessibleName(/day, December \d+, /);
   await look(page, "year");
   await page.getByText("Month by month").evaluate((title) => title.scrollIntoView());
   await button(page, "Show all 4 cards").click();
