@@ -51,6 +51,11 @@ export function isSameImport(a: HealthConnection, b: HealthConnection): boolean 
   return a.id === b.id && a.generation === b.generation;
 }
 
+/** False also for a phone restored from its backup: the server has taken later batches, and refuses their numbers. */
+export function goesOn({ connection, sequence }: HealthStoreState, onServer: HealthConnection): boolean {
+  return isSameImport(connection, onServer) && sequence >= onServer.lastSequence;
+}
+
 async function firstJson<T>(database: CipherConnection, query: string, read: json.Reader<T>): Promise<T | null> {
   const [row] = await database.rows(query);
   return row ? json.parse(json.field("json", json.string)(row), read) : null;
