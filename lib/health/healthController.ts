@@ -101,14 +101,14 @@ export function createHealthController(options: HealthControllerOptions) {
     if (initialized) return;
     const availability = await step(options.availability());
     publish(availability.available ? { availability } : { availability, connection: null });
-    if (availability.available) {
-      library = await step(options.libraryId());
-      const connection = await onServer(isOwn(availability.provider));
-      publish({ connection });
-      const pending = await step(options.pendingControl());
-      if (pending) await performControl(pending);
-      else if (connection) await configureConnection(connection);
-    }
+    // Health Connect may be installed later: then the next task finds it.
+    if (!availability.available) return;
+    library = await step(options.libraryId());
+    const connection = await onServer(isOwn(availability.provider));
+    publish({ connection });
+    const pending = await step(options.pendingControl());
+    if (pending) await performControl(pending);
+    else if (connection) await configureConnection(connection);
     initialized = true;
   }
 
