@@ -1,5 +1,5 @@
 import { DEVICE_BADGES, type DeviceBadge, deviceBadge } from "@/lib/health/deviceBadge";
-import type { VitalsSnapshot } from "@/lib/health/episodes";
+import { sawSleep, type VitalsSnapshot } from "@/lib/health/episodes";
 import type { HealthConnection, HealthImportReceipt, HealthProvider, SleepRecord } from "@/lib/health/records";
 import { DAY } from "@/lib/time/durations";
 
@@ -56,7 +56,7 @@ export function deviceBadgesOf(world: World, account: Account): DeviceBadge[] {
   const badges = librariesOf(account)
     .filter(({ connection }) => connection.showDeviceBadge)
     .flatMap(({ records }) => [...records.values()])
-    .filter(({ end, recordingMethod }) => recordingMethod !== "manual" && Date.parse(end) >= since)
+    .filter((record) => sawSleep(record) && Date.parse(record.end) >= since)
     .map(({ source }) => deviceBadge(source));
   return DEVICE_BADGES.filter((badge) => badges.includes(badge));
 }

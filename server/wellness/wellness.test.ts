@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 
 import type { SleepEpisode } from "@/lib/health/episodes";
 import type { HealthConnection, SleepRecord } from "@/lib/health/records";
-import { at, session, sourceNamed } from "@/testing/sleepRecords";
+import { at, sample, session, sourceNamed } from "@/testing/sleepRecords";
 import { testServer } from "@/testing/testServer";
 
 import { addAccount } from "../world";
@@ -54,6 +54,7 @@ test("the board counts measured days, shares ranks, and shows badges only with l
   const ada = await join("Ada", [
     session("night", ring),
     session("nap", { ...ring, start: at("08:00"), end: at("08:30") }),
+    sample("in_bed", "22:45", "07:05", "iphone"),
   ]);
   await join("Bo", [session("night"), session("typed", { ...earlier, recordingMethod: "manual" })]);
   const cy = await join("Cy", [session("night"), session("earlier", earlier)]);
