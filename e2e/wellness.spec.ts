@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 
 import type { StandInServer } from "../server/http";
 import { nightsOnPhone } from "../server/samplePhones";
-import { librariesOf } from "../server/wellness/libraries";
+import { addLibrary, librariesOf } from "../server/wellness/libraries";
 import { accountNamed } from "../server/world";
 import { storedFiles } from "./deviceStorage";
 import { expect, test } from "./harness";
@@ -67,6 +67,28 @@ test("a month of a watch's nights is imported once, and shows in the reports and
   await look(page, "the phone's night");
   await page.goto(page.url().replace("/history/", "/history/details/"));
   await expect(page.getByText("Deep", { exact: true })).toBeVisible();
+});
+
+test("a new phone shows what an earlier one tells the leaderboards, and ends it on both", async ({ page, server }) => {
+  const earlier = addLibrary(accountNamed(server.world, "Mina"), "earlier", "health_connect", "lost phone");
+  Object.assign(earlier.connection, { publicParticipation: true, showDeviceBadge: true });
+  await openAs(page, server, "Mina", "/wellness-settings");
+  const shared = ["Show device icons on leaderboards", "Join the recording leaderboard"].map((name) =>
+    page.getByRole("switch", { name }),
+  );
+  for (const one of shared) await expect(one).toBeChecked();
+  await shared[0]?.click();
+  await expect(page.getByRole("switch", { checked: true })).toHaveCount(1);
+
+  await button(page, "Allow Health Connect").click();
+  await expect(page.getByText("Last sync:")).toBeVisible();
+  await shared[1]?.click();
+  await expect(page.getByRole("switch", { checked: false })).toHaveCount(2);
+  const told = libraries(server).map(({ connection }) => [connection.publicParticipation, connection.showDeviceBadge]);
+  expect(told).toEqual([
+    [false, false],
+    [false, false],
+  ]);
 });
 
 test("a pause outlasts being offline, and deleting leaves nothing behind", async ({ page, context, server }) => {

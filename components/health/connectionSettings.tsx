@@ -3,8 +3,8 @@ import { useEffect } from "react";
 import { useI18n } from "@/i18n/language";
 import { HAS_SYSTEM_SETTINGS } from "@/lib/app/systemSettings";
 import { openHealthSettings, startTask, useHealthSync } from "@/lib/health/healthSync";
-import type { HealthConnection } from "@/lib/health/records";
 import { connectionStateKey } from "@/lib/health/reportTexts";
+import { isShared, mayChangeSharing, type Sharing } from "@/lib/health/sharing";
 import { showDialog } from "@/ui/dialogQueue";
 import { ListRow, RowGroup, SwitchRow } from "@/ui/listRow";
 import { Note, Paragraph, Subheading } from "@/ui/text";
@@ -22,7 +22,7 @@ export function ConnectionSettings() {
     <>
       <SourceSection />
       <PermissionsSection />
-      {state.connection ? <SharingSection connection={state.connection} /> : <HealthSyncFeedback of={["sharing"]} />}
+      {state.connection || state.others.length > 0 ? <SharingSection /> : <HealthSyncFeedback of={["sharing"]} />}
       <DataSection />
     </>
   );
@@ -88,27 +88,28 @@ function PermissionsSection() {
   );
 }
 
-function SharingSection({ connection }: { connection: HealthConnection }) {
+function SharingSection() {
   const { t } = useI18n();
   const { controller, state } = useHealthSync();
-  const disabled = state.busy || connection.status !== "active";
+  const shared = (what: Sharing) => ({
+    disabled: state.busy || !mayChangeSharing(state, what),
+    value: isShared(state, what),
+  });
   return (
     <Section>
       <Subheading>{t("healthSharing")}</Subheading>
       <RowGroup>
         <SwitchRow
-          disabled={disabled}
+          {...shared("publicParticipation")}
           hint={t("healthParticipationHint")}
           label={t("healthParticipation")}
           onChange={(joins) => startTask(controller?.participation(joins))}
-          value={connection.publicParticipation}
         />
         <SwitchRow
-          disabled={disabled}
+          {...shared("showDeviceBadge")}
           hint={t("healthBadgeHint")}
           label={t("healthShowDeviceBadge")}
           onChange={(shows) => startTask(controller?.deviceBadge(shows))}
-          value={connection.showDeviceBadge ?? false}
         />
       </RowGroup>
       <HealthSyncFeedback of={["sharing"]} />

@@ -1,5 +1,6 @@
 import { useI18n } from "@/i18n/language";
 import { startTask, syncErrorKey, useHealthSync } from "@/lib/health/healthSync";
+import { isShared } from "@/lib/health/sharing";
 import { Button } from "@/ui/button";
 import { Heading, Note, Paragraph } from "@/ui/text";
 
@@ -20,7 +21,7 @@ export function HealthConnectionPrompt() {
       <Button
         disabled={busy || connection === undefined || !available || syncErrorKey(state) === "healthServiceUnavailable"}
         label={t(availability ? CONNECT_LABELS[availability.provider] : "healthConnect")}
-        onPress={() => startTask(controller?.connect(connection?.publicParticipation ?? false))}
+        onPress={() => startTask(controller?.connect(isShared(state, "publicParticipation")))}
       />
       <HealthSyncFeedback of={["connect"]} />
       {ready && !available && <Note>{t("healthUnavailable")}</Note>}

@@ -13,6 +13,7 @@ import {
   readConnection,
   readOffset,
 } from "./records";
+import type { Sharing } from "./sharing";
 import { REPORT_STAGE_ORDER, type SourceReport } from "./sourceReport";
 import { HEALTH_VITALS_CONSENT_VERSION, type HealthVitals, readVitals } from "./vitals";
 
@@ -140,8 +141,7 @@ export type HealthRequest = (
   repeated?: ApiRequest["repeated"],
 ) => Promise<unknown>;
 
-export type ConnectionChange =
-  { status: "paused" | "disconnected" } | { publicParticipation: boolean } | { showDeviceBadge: boolean };
+export type ConnectionChange = { status: "paused" | "disconnected" } | Partial<Record<Sharing, boolean>>;
 
 type VitalsUpload = { episodeId: string; sourceId: string; days: WellnessDays };
 

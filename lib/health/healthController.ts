@@ -10,6 +10,7 @@ import { createHealthTasks, type HealthSyncState } from "./healthTasks";
 import { createHealthWorker, type HealthWorker } from "./healthWorker";
 import { goesOn, isSameImport } from "./outboxTables";
 import { type HealthConnection, type HealthProvider, isSourceOf } from "./records";
+import { endOfSharing, type Sharing } from "./sharing";
 import type { SourceReport } from "./sourceReport";
 import { compactHealthVitals, isHealthVitals } from "./vitals";
 
@@ -75,20 +76,29 @@ export function createHealthController(options: HealthControllerOptions) {
     return store;
   }
 
+  async function connections(): Promise<HealthConnection[]> {
+    const all = await step(server.connections());
+    publish({ others: all.filter(({ libraryId }) => libraryId !== library) });
+    return all;
+  }
+
   async function onServer(matches: (connection: HealthConnection) => boolean): Promise<HealthConnection | null> {
-    return (await step(server.connections())).find(matches) ?? null;
+    return (await connections()).find(matches) ?? null;
+  }
+
+  function request({ id }: HealthConnection, wanted: ConnectionChange): Promise<HealthConnection> {
+    const made = (one: HealthConnection) =>
+      one.id === id && Object.entries(wanted).every(([name, value]) => json.fieldsOf(one)[name] === value);
+    return confirmed(
+      () => step(server.change(id, wanted)),
+      () => onServer(made),
+    );
   }
 
   /** Null when another phone has deleted the connection meanwhile. */
   async function change(connection: HealthConnection, wanted: ConnectionChange): Promise<HealthConnection | null> {
-    const { id } = connection;
-    const made = (one: HealthConnection) =>
-      one.id === id && Object.entries(wanted).every(([name, value]) => json.fieldsOf(one)[name] === value);
     try {
-      return await confirmed(
-        () => step(server.change(id, wanted)),
-        () => onServer(made),
-      );
+      return await request(connection, wanted);
     } catch (failure) {
       if (!isRefused(failure)) throw failure;
       await followServer(connection);
@@ -143,7 +153,7 @@ export function createHealthController(options: HealthControllerOptions) {
     if (control === "delete") {
       await step(deleteData(connection));
       await (await openedStore()).clear();
-      publish({ connection: null });
+      publish({ connection: null, others: [] });
     } else if (connection) {
       const changed = await change(connection, { status: control });
       await store?.clear();
@@ -223,10 +233,24 @@ export function createHealthController(options: HealthControllerOptions) {
     await configureConnection(connection);
   }
 
-  async function changeSharing(wanted: ConnectionChange): Promise<void> {
+  /** The leaderboards ask all of the account's phones. */
+  async function endSharingElsewhere(what: Sharing): Promise<void> {
+    for (const other of tasks.getSnapshot().others.filter((one) => one[what])) {
+      const changed = await request(other, endOfSharing(other, what)).catch(async (failure: unknown) => {
+        // That phone has changed it meanwhile: the next try knows.
+        if (isRefused(failure)) await connections();
+        throw failure;
+      });
+      publish({ others: tasks.getSnapshot().others.map((one) => (one.id === changed.id ? changed : one)) });
+    }
+  }
+
+  async function changeSharing(what: Sharing, wanted: boolean): Promise<void> {
+    if (!wanted) await endSharingElsewhere(what);
     const connection = held();
-    if (!connection) throw new Error("health_consent_required");
-    const changed = await change(connection, wanted);
+    if (wanted && !connection) throw new Error("health_consent_required");
+    if (!connection || !(wanted || connection[what])) return publishChange();
+    const changed = await change(connection, wanted ? { [what]: true } : endOfSharing(connection, what));
     publishChange({ connection: changed });
     if (!changed) throw connectionEnded();
   }
@@ -281,8 +305,8 @@ export function createHealthController(options: HealthControllerOptions) {
       // The system's own dialogs may still be in front; then the import waits for the app to come back.
       await tasks.run("sync", synchronize, { quietly: true });
     },
-    participation: (publicParticipation: boolean) => tasks.run("sharing", () => changeSharing({ publicParticipation })),
-    deviceBadge: (showDeviceBadge: boolean) => tasks.run("sharing", () => changeSharing({ showDeviceBadge })),
+    participation: (joins: boolean) => tasks.run("sharing", () => changeSharing("publicParticipation", joins)),
+    deviceBadge: (shows: boolean) => tasks.run("sharing", () => changeSharing("showDeviceBadge", shows)),
     control: (asked: HealthControl) => tasks.run(asked, () => control(asked)),
     dispose: () => (disposal ??= dispose()),
   };

@@ -21,6 +21,8 @@ export type HealthSyncState = {
   availability: HealthAvailability | null;
   /** Null without one; undefined until the server has told. */
   connection: HealthConnection | null | undefined;
+  /** Those of the account's other phones, and of this one before the app was installed anew. */
+  others: readonly HealthConnection[];
   busy: boolean;
   /** What failed last, until the next thing that a person asks for or the next pass that makes up for it. */
   error: unknown;
@@ -33,6 +35,7 @@ export const FIRST_STATE: HealthSyncState = {
   ready: false,
   availability: null,
   connection: undefined,
+  others: [],
   busy: false,
   error: null,
   failedTask: null,
