@@ -1,3 +1,4 @@
+import { cloudNights } from "@/lib/sync/api";
 import { WEEK } from "@/lib/time/durations";
 import { testNight } from "@/testing/testNight";
 import { testServer } from "@/testing/testServer";
@@ -30,7 +31,7 @@ test("areas hear once of an upload's new nights, and once of a deletion that fal
   world.hooks = [...world.hooks, hooks];
   const ada = addAccount(world);
   const [night, another] = [testNight("2026-03-02T06:00:00.000Z"), testNight("2026-03-03T06:00:00.000Z")];
-  const nights = [night, null, night, another];
+  const nights = [null, ...cloudNights([night, night, another])];
   for (let time = 0; time < 2; time += 1) expect(await ask(ada, "PUT /nights", { nights })).toEqual({ saved: 3 });
   expect(hooks.nightsUploaded).toHaveBeenCalledWith(world, ada, [
     expect.objectContaining({ sessionId: night.sessionId }),

@@ -1,3 +1,4 @@
+import { cloudNights } from "@/lib/sync/api";
 import { HOUR } from "@/lib/time/durations";
 import { testNight } from "@/testing/testNight";
 import { testServer } from "@/testing/testServer";
@@ -22,9 +23,15 @@ test.each([
 ])("a night that %s is left out and earns nothing", async (_name, change) => {
   const { ask, ada } = setUp();
   const sound = testNight("2026-03-03T07:00:00.000Z");
-  const nights = [{ ...testNight("2026-03-04T07:00:00.000Z"), ...change }, sound];
+  const nights = cloudNights([testNight("2026-03-04T07:00:00.000Z", change), sound]);
   expect(await ask(ada, "PUT /nights", { nights })).toEqual({ saved: 1 });
   expect([[...ada.nights.keys()], balanceOf(ada)]).toEqual([[sound.sessionId], 20]);
+});
+
+test("a night with a field that no server knows is refused", async () => {
+  const { ask, ada } = setUp();
+  const nights = cloudNights([testNight("2026-03-03T07:00:00.000Z")]).map((night) => ({ ...night, utcOffsetMin: 60 }));
+  expect(await ask(ada, "PUT /nights", { nights })).toMatchObject({ status: 400 });
 });
 
 test("check-ins, lessons and challenges of days to come count for nothing", async () => {

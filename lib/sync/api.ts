@@ -33,7 +33,6 @@ function nightUpload(night: SleepSummary) {
     eventCounts: night.eventCounts,
     recovered: night.recovered === true,
     shadowDiff: night.shadowDiff ?? null,
-    utcOffsetMin: night.utcOffsetMin,
   };
 }
 
