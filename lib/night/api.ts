@@ -36,10 +36,15 @@ const readRow = json.object({
 function readNight(value: unknown): SleepSummary[] {
   const row = json.or(readRow, null)(value);
   if (!row || row.sleepMs > row.durationMs) throw new Error("Invalid cloud night");
-  const { score, scoreVersion, ...night } = row;
+  const { score, scoreVersion, utcOffsetMin, ...night } = row;
   const times = nightTimes(night);
   if (!times) return [];
-  return [withGivenScore({ ...night, ...times, captureMode: "microphone", events: [] }, { score, scoreVersion })];
+  const summary = withGivenScore(
+    { ...night, ...times, captureMode: "microphone", events: [] },
+    { score, scoreVersion },
+  );
+  // Last, as where a night gets its clocks later: histories are compared by their text.
+  return [{ ...summary, ...(utcOffsetMin !== undefined && { utcOffsetMin }) }];
 }
 
 /** Fails on the first row that isn't a night: half a history would look like a whole one. */

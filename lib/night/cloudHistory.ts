@@ -42,6 +42,7 @@ const NOT_LOADED: HistoryState = { nights: [], phase: "pending", restored: false
 /** Keeps one account's server history current while the app is online and in front. */
 export function createHistoryController({ read, write, load, onState, onFailure }: HistorySources) {
   let state: HistoryState = { ...NOT_LOADED };
+  let stored: SleepSummary[] | null = null;
   let available = false;
   let disposed = false;
   let refused = false;
@@ -54,7 +55,10 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     if (!disposed) onState(state);
   };
   const cached = read().then(
-    (nights) => nights && report({ nights, known: true }),
+    (nights) => {
+      stored = nights;
+      if (nights) report({ nights, known: true });
+    },
     () => undefined,
   );
 
@@ -79,14 +83,19 @@ export function createHistoryController({ read, write, load, onState, onFailure 
       if (!quietly) report({ phase: "syncing" });
       const loaded = await load(mine.signal);
       if (!current()) return;
-      const nights = withKnownClocks(loaded, state.nights).map((night) => withClocks(night));
-      // On a full phone they are loaded anew the next time.
-      await write(nights).catch(() => undefined);
-      if (!current()) return;
-      backoff.reset();
+      const clocked = withKnownClocks(loaded, state.nights).map((night) => withClocks(night));
       // An unchanged history keeps its identity, so that memoized values stay valid.
-      const unchanged = JSON.stringify(nights) === JSON.stringify(state.nights);
-      report({ nights: unchanged ? state.nights : nights, phase: "idle", restored: true, known: true });
+      const nights = JSON.stringify(clocked) === JSON.stringify(state.nights) ? state.nights : clocked;
+      if (nights !== stored) {
+        // On a full phone they are loaded anew the next time.
+        stored = await write(nights).then(
+          () => nights,
+          () => null,
+        );
+        if (!current()) return;
+      }
+      backoff.reset();
+      report({ nights, phase: "idle", restored: true, known: true });
     } catch (failure) {
       if (!current()) return;
       fail(failure);
