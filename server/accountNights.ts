@@ -19,7 +19,7 @@ export function markedNights(account: Account, timeZone = account.timeZone): Sle
 
 /** Without naps and try-outs, and each sleep once, newest first. */
 export function sleptNights(account: Account): SleepSummary[] {
-  return markedNights(account).filter((night) => tells(night, "bedtime"));
+  return markedNights(account).filter((night) => tells(night, "night"));
 }
 
 /**

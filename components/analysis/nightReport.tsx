@@ -107,7 +107,7 @@ export function NightCards({ night, nights, measured }: NightProps & { measured:
     },
   ];
   // A piece of a night has no place beside whole ones.
-  if (tells(night, "length")) {
+  if (tells(night, "length", "score")) {
     cards.push({
       key: "trend",
       title: t("summaryTrendTitle", { value0: TREND_NIGHTS }),

@@ -27,7 +27,7 @@ export function tiredFromCheckIn(today: Pick<HabitDay, "rating" | "energy"> | nu
 
 export function poorNightsInRow(nights: readonly Omit<KnownNight, "sessionId" | "startedAt">[]): number {
   const newestFirst = nights
-    .filter((night) => !Number.isNaN(Date.parse(night.endedAt)) && tells(night, "length"))
+    .filter((night) => !Number.isNaN(Date.parse(night.endedAt)) && tells(night, "length", "score"))
     .sort((a, b) => Date.parse(b.endedAt) - Date.parse(a.endedAt));
   const restful = newestFirst.findIndex((night) =>
     typeof night.score === "number" ? night.score >= POOR_SCORE : sleepTimeMs(night) >= POOR_SLEEP_MS,

@@ -62,7 +62,7 @@ function feltTired(day: HabitDay | undefined): boolean {
  * signals shape the plan, so a nap or a try-out gives none.
  */
 export function habitSignals(log: Habits, nights: readonly SleepSummary[], day: DayKey): HabitSignals {
-  const whole = nights.filter((night) => tells(night, "bedtime") && nightDay(night) <= day);
+  const whole = nights.filter((night) => tells(night, "night") && nightDay(night) <= day);
   return {
     screen: saidYesLately(log, "screen", day),
     caffeine: saidYesLately(log, "caffeine", day),
@@ -99,7 +99,7 @@ export function knowledge(log: Habits, nights: readonly SleepSummary[]): Knowled
   const rated = days.filter(({ rating }) => rating).length;
   const answers = answerCount(log);
   const caps = KNOWLEDGE_CAPS;
-  const recorded = nights.filter((night) => tells(night, "bedtime")).length;
+  const recorded = nights.filter((night) => tells(night, "night")).length;
   const level = Math.min(caps.nights, recorded) + Math.min(caps.checkins, rated) + Math.min(caps.answers, answers);
   if (recorded === 0) return { level, next: "night" };
   if (rated < caps.checkins) return { level, next: "checkin" };

@@ -25,7 +25,7 @@ export function useAiCard({ now, today, period, lastNight }: HomeDay) {
   return {
     content: aiCardContent({ question, checkIn, period, lastNight, tip: { ...tip, late: tipIsLate(tip, now) } }),
     recentNights: nightsInLastWeek(
-      nights.filter((night) => tells(night, "bedtime")),
+      nights.filter((night) => tells(night, "night")),
       today,
     ),
     /** A check-in that an experiment pushed off the card, and that won't open by itself. */

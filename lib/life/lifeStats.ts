@@ -89,7 +89,7 @@ export function lifeStats(nights: readonly StatsNight[], entries: readonly Stats
   const drinks = entries.filter(({ at }) => recent(at));
   const lastDrinks = lastDrinkOfEachDay(drinks.map((drink) => drinkClock(drink, nights)));
   return {
-    nights: starts.length,
+    nights: counted.filter((night) => tells(night, "night")).length,
     avgStart,
     avgEnd: averageClock(alignTimes(ends)),
     avgSleepMin: roundedMean(slept.filter((minutes) => Number.isFinite(minutes) && minutes > 0)),

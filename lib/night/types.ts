@@ -64,7 +64,7 @@ export type ShadowDiff = {
 };
 
 /** What a figure or a sentence may need of a recording; `tells` says which recordings tell it. */
-export type Told = "bedtime" | "wakeUp" | "length" | "goal" | "score" | "lastNight";
+export type Told = "night" | "bedtime" | "wakeUp" | "length" | "goal" | "score" | "lastNight";
 
 /** One recorded night. Instants are ISO 8601 texts, lengths are milliseconds. */
 export type SleepSummary = {

@@ -103,10 +103,12 @@ function period(main: ReadonlyMap<DayKey, ReviewSession>, startDate: DayKey, tim
   );
   const days = recorded.map(({ day }) => day);
   const whole = qualifiedOrAll(recorded, ({ session }) => tells(session, "length"));
-  const bedtimes = recorded.map(({ session }) => {
-    const { wholeSleep, startedAt } = session;
-    return minuteWhenStarted(session, wholeSleep ? new Date(wholeSleep.startedAt) : startedAt, timeZone);
-  });
+  const bedtimes = recorded
+    .filter(({ session }) => tells(session, "bedtime"))
+    .map(({ session }) => {
+      const { wholeSleep, startedAt } = session;
+      return minuteWhenStarted(session, wholeSleep ? new Date(wholeSleep.startedAt) : startedAt, timeZone);
+    });
   const soundDays = days.filter(({ snoreMs }) => snoreMs !== null);
   return {
     startDate,
@@ -151,7 +153,7 @@ export function deriveWeeklyReview(sessions: readonly ReviewSession[], timeZone:
   const today = localDateKey(now.getTime(), timeZone);
   if (today === null) throw new RangeError(`No calendar day in ${timeZone}`);
   const main = new Map<DayKey, ReviewSession>();
-  for (const session of sessions.filter((one) => isValid(one) && tells(one, "bedtime")).sort(mainFirst)) {
+  for (const session of sessions.filter((one) => isValid(one) && tells(one, "night")).sort(mainFirst)) {
     const date = clockOf(session, session.endedAt, timeZone)?.day;
     if (date && !main.has(date)) main.set(date, session);
   }
