@@ -19,6 +19,7 @@ test.each<[name: string, change: Partial<SleepSummary>, seen: object]>([
     { short: true, score: null, efficiency: null, goalPercent: 37, goalGapMin: 301 },
   ],
   ["three hours are a night", { sleepMs: 180 * MINUTE }, { short: false, score: 85, efficiency: 38 }],
+  ["twenty seconds short of the goal", { sleepMs: 479 * MINUTE + 40_000 }, { goalPercent: 99, goalGapMin: 1 }],
   ["asleep before going to bed says nothing", { asleepAt: "2025-03-09T22:00:00.000Z" }, { latencyMin: null }],
   ["asleep twelve and a half minutes later", { asleepAt: "2025-03-09T23:12:30.000Z" }, { latencyMin: 13 }],
   ["the record's counts win over its events", { events: [snore(END, 9)] }, { counts: { snore: 0 } }],
