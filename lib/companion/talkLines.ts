@@ -17,8 +17,7 @@ export function talkLines(profile: SleepProfile, experimentNight: number | null,
   if (experimentNight !== null) lines.push({ kind: "experiment", night: experimentNight });
   if (profile.bestWindow) lines.push({ kind: "window", start: profile.bestWindow.start });
   for (const { id, delta } of profile.sensitivities) {
-    // Waking up is no habit that one could drop.
-    if (id !== "woke" && isNotable(id, delta)) lines.push({ kind: "habit", id, delta });
+    if (isNotable(id, delta)) lines.push({ kind: "habit", id, delta });
   }
   if (profile.chronotype) lines.push({ kind: "chrono", type: profile.chronotype.type });
   return lines.length > 0 ? lines : [{ kind: "learning", nights: Math.max(1, nightsNeeded - profile.nights) }];

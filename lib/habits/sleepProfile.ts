@@ -53,9 +53,9 @@ export function isChance(habit: QuestionId, delta: number): boolean {
   return delta > 0 && !GOOD_HABITS.includes(habit);
 }
 
-/** Whether a habit's effect is worth telling. */
+/** Whether a habit's effect is worth telling. Waking up at night is none: it belongs to a bad night. */
 export function isNotable(habit: QuestionId, delta: number | null): delta is number {
-  return delta !== null && Math.abs(delta) >= NOTABLE_DELTA && !isChance(habit, delta);
+  return habit !== "woke" && delta !== null && Math.abs(delta) >= NOTABLE_DELTA && !isChance(habit, delta);
 }
 
 /** Of all nights that ended on one day the one with the highest score; a nap or a try-out has none. */
