@@ -49,18 +49,21 @@ export function walkerOf(page: Page) {
   return { go, settles };
 }
 
-/** What axe calls serious or critical. Contrast is left out: the palette is given, and a fade reads as a fault. */
+/**
+ * What axe calls serious or critical, and headings that skip a level. Contrast is left out: the palette is given, and a
+ * fade reads as a fault.
+ */
 export async function barriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => "axe" in window))) await page.addScriptTag({ path: require.resolve("axe-core") });
   return page.evaluate(async () => {
     const { violations } = await axe.run({
       runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"],
-      rules: { "color-contrast": { enabled: false } },
+      rules: { "color-contrast": { enabled: false }, "heading-order": { enabled: true } },
       resultTypes: ["violations"],
       selectors: false,
     });
     return violations
-      .filter(({ impact }) => impact === "serious" || impact === "critical")
+      .filter(({ id, impact }) => id === "heading-order" || impact === "serious" || impact === "critical")
       .map(
         ({ id, nodes }) =>
           `${id} (${nodes.length}): ${nodes[0]?.html.replace(/ (class|style)="[^"]*"/g, "").slice(0, 200)}`,

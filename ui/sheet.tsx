@@ -106,7 +106,9 @@ function Content({ title, subtitle, scroll = true, footer, contentStyle, childre
     <>
       {title ? (
         <View style={styles.titles}>
-          <Heading style={styles.centred}>{title}</Heading>
+          <Heading aria-level={1} style={styles.centred}>
+            {title}
+          </Heading>
           {subtitle ? (
             <Paragraph muted style={styles.centred}>
               {subtitle}

@@ -16,13 +16,18 @@ function Words({ look, live, style, ...text }: WordsProps & { look: keyof Return
   return <Text accessibilityLiveRegion={live ? "polite" : undefined} {...text} style={[styles[look], style]} />;
 }
 
+/*
+ * In a browser, screen readers list the headings by their `aria-level`: 1 names the screen or the layer, 2 a section,
+ * 3 a part of one. A header without a level has 1.
+ */
+
 export function Heading(props: WordsProps) {
-  return <Words accessibilityRole="header" {...props} look="heading" />;
+  return <Words accessibilityRole="header" aria-level={2} {...props} look="heading" />;
 }
 
 /** The heading of a section or a card. */
 export function Subheading(props: WordsProps) {
-  return <Words accessibilityRole="header" {...props} look="subheading" />;
+  return <Words accessibilityRole="header" aria-level={2} {...props} look="subheading" />;
 }
 
 export function Paragraph({ muted = false, ...props }: WordsProps & { muted?: boolean }) {

@@ -69,7 +69,7 @@ export function DeepReadingCard({ night, reading, buddyId }: Told & { night: Sle
 function Panel({ title, fill = "#FFFFFF", children }: { title: string; fill?: string; children: ReactNode }) {
   return (
     <View style={[styles.panel, { backgroundColor: fill }]}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
         {title}
       </Text>
       {children}

@@ -38,7 +38,7 @@ export function Card({ dark, title, sub, right, children }: CardProps) {
       <View style={styles.column}>
         <View style={styles.header}>
           <View style={styles.fill}>
-            <Text accessibilityRole="header" style={[Type.bodyStrong, { color: tone.ink }]}>
+            <Text accessibilityRole="header" aria-level={2} style={[Type.bodyStrong, { color: tone.ink }]}>
               {title}
             </Text>
             {subtitle}
@@ -103,7 +103,7 @@ export function RegionHeader({ title, sub, dark = true, action, scene, ...icon }
         <AppIcon name={icon} size={20} frame="chip" surface={dark ? "night" : "day"} />
       )}
       <View style={styles.fill}>
-        <Text accessibilityRole="header" style={[Type.subheading, { color: tone.ink }]}>
+        <Text accessibilityRole="header" aria-level={2} style={[Type.subheading, { color: tone.ink }]}>
           {title}
         </Text>
         {sub ? <Text style={[Type.micro, { color: tone.muted }]}>{sub}</Text> : null}

@@ -27,7 +27,7 @@ export function WeekBlock({ night, nights }: { night: SleepSummary; nights: read
   const { t } = useI18n();
   return (
     <View style={styles.block}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
         {t("reportAiWeekTitle", { value0: TREND_NIGHTS })}
       </Text>
       <View aria-hidden style={styles.strip}>

@@ -62,7 +62,7 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
       </Appear>
       <Appear index={1}>
         <GlassCard tone="dark" radius={26} style={styles.card}>
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text accessibilityRole="header" aria-level={3} style={styles.title}>
             {t(findings.length === 1 ? "rpxAiFindingsTitleOne" : "rpxAiFindingsTitle", { value0: findings.length })}
           </Text>
           {findings.map((finding) => (

@@ -36,7 +36,7 @@ function Block({ block }: { block: AnnouncementBlock }) {
     case "heading": {
       const Title = block.level === 2 ? Heading : Subheading;
       return (
-        <Title>
+        <Title aria-level={3}>
           <Inlines inlines={block.children} />
         </Title>
       );

@@ -33,7 +33,7 @@ export function AnnouncementCard({ announcement }: { announcement: PublicAnnounc
         <Tag label={tabText(announcementTab(category), t)} />
         {startAt !== null && <Tag label={`📅 ${formatDate(Date.parse(startAt), FULL_DATE)}`} />}
       </ChipRow>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
         {title}
       </Text>
       <AnnouncementBody body={body} />

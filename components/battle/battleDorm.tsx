@@ -28,7 +28,7 @@ export function BattleDorm({ view: { leaders, entry, failed, reload } }: { view:
   return (
     <NightGlass color={DormColor.room} padding={14} style={styles.card}>
       {width > 0 && <SkyMarks unit={unit} width={width} />}
-      <View accessibilityRole="header" accessible style={[battleStyles.row, styles.head]}>
+      <View accessibilityRole="header" aria-level={2} accessible style={[battleStyles.row, styles.head]}>
         <Text numberOfLines={1} style={styles.title}>
           {t("bdxDormTitle")}
         </Text>

@@ -28,6 +28,7 @@ export function BattleHero({ title, artSize, children }: { title: string; artSiz
       <View style={styles.words}>
         <Text
           accessibilityRole="header"
+          aria-level={2}
           adjustsFontSizeToFit
           numberOfLines={2}
           style={[title.length > SHORT_TITLE ? Type.subheading : Type.heading, styles.title]}

@@ -39,7 +39,9 @@ export function BlindBoxSheet({ visible, spots, canJoin, onClose, onBattle, onCo
             <Pill label={t("chbxBoxChip")} look="tinted" />
             <IpLaunchTag />
           </ChipRow>
-          <Heading numberOfLines={2}>{title}</Heading>
+          <Heading aria-level={1} numberOfLines={2}>
+            {title}
+          </Heading>
         </View>
       </View>
       <Paragraph muted>{t("chbxSheetLead")}</Paragraph>

@@ -67,7 +67,7 @@ function Win({ offer: { participationId, digit, amount }, busy, onClose }: WinPr
       <Image accessibilityLabel="" contentFit="contain" source={source} style={styles.buddy} />
       <Text style={styles.kicker}>{t("campaignLuckyDigit")}</Text>
       <Text style={styles.digit}>{digit}</Text>
-      <Heading live style={styles.centred}>
+      <Heading aria-level={1} live style={styles.centred}>
         {t(claimed ? "campaignClaimSuccess" : "campaignWinTitle", { amount })}
       </Heading>
       {!claimed && (

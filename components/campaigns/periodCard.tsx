@@ -38,7 +38,7 @@ export function PeriodCard({ campaign, period, entry, name, expanded, wanted, on
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <Subheading>{name}</Subheading>
+        <Subheading aria-level={3}>{name}</Subheading>
         <Tag label={t(participationLabel(campaign, entry, period, now))} />
       </View>
       {name !== period.key && <Note>{period.key}</Note>}

@@ -61,7 +61,7 @@ export function ChallengeHeader(props: ChallengeHeaderProps) {
     <Animated.View style={[styles.panel, panel]}>
       <View style={styles.top}>
         <View style={styles.words}>
-          <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+          <Text accessibilityRole="header" aria-level={2} numberOfLines={2} style={styles.title}>
             {title}
           </Text>
           {caption ? (

@@ -66,7 +66,9 @@ function RevealScene({ ipId, rarity, onClose, onMeet }: Actions & { ipId: IpId; 
         <Animated.View style={[styles.card, { backgroundColor: card }, popping]}>
           <RarityLabel rarity={rarity} />
           <IpArt id={ipId} rarity={rarity} size={180} />
-          <Heading style={styles.name}>{t(IP_NAMES[ipId])}</Heading>
+          <Heading aria-level={1} style={styles.name}>
+            {t(IP_NAMES[ipId])}
+          </Heading>
           <PrimaryButton label={t("ipMeet")} onPress={onMeet} style={styles.button} />
           <SecondaryButton label={t("ipLater")} onPress={onClose} style={styles.button} />
         </Animated.View>

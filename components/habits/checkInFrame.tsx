@@ -41,7 +41,7 @@ export function CheckInFrame({ checkIn, children }: { checkIn: CheckIn; children
             <NightGlass color={NightColor.page} padding={20} style={styles.card}>
               <View style={styles.head}>
                 <View style={styles.title}>
-                  <Subheading>{t("checkInTitle")}</Subheading>
+                  <Subheading aria-level={1}>{t("checkInTitle")}</Subheading>
                   <View style={styles.rule} />
                 </View>
                 {place !== null && !done && (

@@ -26,7 +26,7 @@ export function DevicesView({ overview: { connection, data } }: { overview: Well
       ))}
       {data?.devices.length === 0 && (
         <WellnessCard>
-          <Subheading>{t("healthNoDevices")}</Subheading>
+          <Subheading aria-level={3}>{t("healthNoDevices")}</Subheading>
           <Paragraph muted>{t("healthEmpty")}</Paragraph>
         </WellnessCard>
       )}
@@ -52,7 +52,7 @@ function DeviceCard({ device }: { device: WellnessDevice }) {
       <View style={styles.head}>
         <DevicePicture size={44} />
         <View style={styles.words}>
-          <Subheading>{device.sourceName}</Subheading>
+          <Subheading aria-level={3}>{device.sourceName}</Subheading>
           <Note>{detail || t("healthUnknownDevice")}</Note>
         </View>
       </View>

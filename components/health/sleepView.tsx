@@ -32,7 +32,7 @@ export function SleepView({ overview, days, onChange }: RangeProps & { overview:
       ))}
       {data?.episodes.length === 0 && (
         <WellnessCard>
-          <Subheading>{t("healthNoSleepRecords")}</Subheading>
+          <Subheading aria-level={3}>{t("healthNoSleepRecords")}</Subheading>
           <Paragraph muted>{t("healthEmpty")}</Paragraph>
         </WellnessCard>
       )}

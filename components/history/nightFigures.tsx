@@ -48,7 +48,7 @@ export function MarksCard({ counts }: Pick<NightView, "counts">) {
   const { t, locale } = useI18n();
   return (
     <GlassCard style={styles.card}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
         {t("reportMarksTitle")}
         <Text style={styles.aside}> · {t("reportNotDiagnosis")}</Text>
       </Text>

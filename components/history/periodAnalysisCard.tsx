@@ -39,7 +39,7 @@ export function PeriodAnalysisCard({ analysis }: { analysis: PeriodAnalysis }) {
         <View style={styles.rule} />
         <Figure caption={t("hpxFindTrend")} value={trend ? signed(trend.delta) : NO_FIGURE} />
       </View>
-      <Text accessibilityRole="header" style={styles.strong}>
+      <Text accessibilityRole="header" aria-level={3} style={styles.strong}>
         {t(findings.length === 1 ? "rpxAiFindingsTitleOne" : "rpxAiFindingsTitle", { value0: findings.length })}
       </Text>
       {findings.map((finding) => (

@@ -30,7 +30,7 @@ export function PeriodChartCard({ onMetric, ...chart }: ChartProps & { onMetric:
   return (
     <GlassCard style={styles.card} tone="dark">
       <View style={styles.head}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" aria-level={2} style={styles.title}>
           {t(span === "year" ? "rvxMonthsTitle" : "rcxByDay")}
         </Text>
         <View accessibilityRole="tablist" style={styles.chips}>

@@ -7,7 +7,8 @@ import { useI18n } from "@/i18n/language";
 import type { useSleepRecords } from "@/lib/history/useSleepRecords";
 import { Appear } from "@/ui/appear";
 import { StackedCards } from "@/ui/stackedCards";
-import { Subheading } from "@/ui/text";
+import { Paragraph } from "@/ui/text";
+import { Type } from "@/ui/type";
 
 import { NightRows } from "./nightRows";
 import { PeriodAnalysisCard } from "./periodAnalysisCard";
@@ -47,11 +48,7 @@ export const PeriodDetails = memo(function PeriodDetails({
         ios="list.bullet"
         android="format_list_bulleted"
         title={t("recordList")}
-        action={
-          <Subheading accessibilityRole="text" style={{ color: ReportColor.accent }}>
-            {nights.length}
-          </Subheading>
-        }
+        action={<Paragraph style={[Type.subheading, { color: ReportColor.accent }]}>{nights.length}</Paragraph>}
       />
       <NightRows limit={limit} nights={listed} trends={trends} />
     </>

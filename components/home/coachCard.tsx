@@ -33,7 +33,7 @@ export function CoachCard({ step, index, spot, next, previous }: CoachTour) {
         <Text style={styles.count}>
           {index + 1}/{HOME_COACH_STEPS.length}
         </Text>
-        <Heading>{t(step.title)}</Heading>
+        <Heading aria-level={1}>{t(step.title)}</Heading>
         <Paragraph muted>{t(step.body)}</Paragraph>
       </View>
       <View aria-hidden style={styles.dots}>

@@ -42,7 +42,7 @@ export function PerksSheet({ companion, sealed, lastNight, rule, visible, onClos
     >
       <View style={styles.head}>
         <View style={styles.titles}>
-          <Heading>{t("hpxPerksTitle")}</Heading>
+          <Heading aria-level={1}>{t("hpxPerksTitle")}</Heading>
           <Note numberOfLines={1}>{t("hpxPerksSub")}</Note>
         </View>
         <IconKey accessibilityLabel={t("hpxClose")} glyph="close" onPress={onClose} size="compact" />

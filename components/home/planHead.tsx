@@ -27,7 +27,7 @@ export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps, willPay }: P
   return (
     <View style={styles.row}>
       <View style={styles.copy}>
-        <View accessibilityRole="header">
+        <View accessibilityRole="header" aria-level={2}>
           <FitText minScale={0.7} style={styles.title} text={t("homePlanTitle")} />
         </View>
         {evening && <EveningProgress steps={steps} willPay={willPay} />}

@@ -37,7 +37,9 @@ export function HintRail<Id extends string>({
   const styles = useThemeStyles(createStyles);
   return (
     <View style={styles.block}>
-      <Note accessibilityRole="header">{t("aip3HintsTitle")}</Note>
+      <Note accessibilityRole="header" aria-level={2}>
+        {t("aip3HintsTitle")}
+      </Note>
       <Rail cardWidth={CARD_WIDTH} contentContainerStyle={styles.rail} gap={10}>
         {hints.map(({ id, title, lead, progress, art, extra }, index) => (
           <Appear key={id} index={index} style={styles.hint}>

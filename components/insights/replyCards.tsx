@@ -57,7 +57,7 @@ function Section({ index, title, children }: { index: number; title: string; chi
   return (
     <Appear index={index}>
       <ThemeGlass style={styles.stack}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text accessibilityRole="header" aria-level={3} numberOfLines={1} style={styles.title}>
           {title}
         </Text>
         {children}

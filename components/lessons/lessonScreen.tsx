@@ -32,7 +32,7 @@ export function LessonScreen({ lesson, done, streak, read, onFinish, onClose }: 
         <View style={styles.slot}>
           {view !== "today" && <IconKey accessibilityLabel={t("back")} glyph="back" onPress={back} tone="plain" />}
         </View>
-        <Subheading>{t(view === "past" ? "lessonPastTitle" : "lessonDaily")}</Subheading>
+        <Subheading aria-level={1}>{t(view === "past" ? "lessonPastTitle" : "lessonDaily")}</Subheading>
         <View style={styles.slot}>
           <IconKey accessibilityLabel={t("lessonClose")} glyph="close" onPress={onClose} tone="plain" />
         </View>

@@ -63,7 +63,7 @@ export function CaffeineQuickAdd({ showMonth = true }: { showMonth?: boolean }) 
   return (
     <DayPanel>
       <View style={[look.wrap, styles.head]}>
-        <Text accessibilityRole="header" style={look.dayTitle}>
+        <Text accessibilityRole="header" aria-level={2} style={look.dayTitle}>
           ☕ {t("lifxCafTitle")}
         </Text>
         <Text style={look.dayNote}>

@@ -25,7 +25,7 @@ export function DayFigures({ plan, today }: { plan: LifePlan; today: LifeToday }
   return (
     <>
       <View style={[look.wrap, styles.head]}>
-        <Text accessibilityRole="header" style={look.nightTitle}>
+        <Text accessibilityRole="header" aria-level={2} style={look.nightTitle}>
           🗓️ {t("lifxSavedTitle")}
         </Text>
         <Tag fill={LifeColor.lavenderFill} ink={NightColor.ink} label={goals.filter(Boolean).join(" · ")} />

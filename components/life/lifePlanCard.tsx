@@ -24,7 +24,7 @@ export function LifePlanCard({ plan, insights, bed }: Pick<SavedLifePlan, "plan"
       <View style={styles.line}>
         <View style={look.fill}>
           <Text style={look.nightLink}>✨ {t("lifxPlanAi")}</Text>
-          <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+          <Text accessibilityRole="header" aria-level={2} numberOfLines={2} style={styles.title}>
             {t("lifxPlanTitle")}
           </Text>
         </View>

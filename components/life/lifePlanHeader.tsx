@@ -12,7 +12,7 @@ export function LifePlanHeader() {
   return (
     <View style={[look.row, styles.header]}>
       <View style={look.fill}>
-        <Heading>{t("lifxTitle")}</Heading>
+        <Heading aria-level={1}>{t("lifxTitle")}</Heading>
         <Note>{t("lifxSubtitle")}</Note>
       </View>
       <IconKey accessibilityLabel={t("lifxClose")} glyph="close" onPress={() => goBack()} />

@@ -26,7 +26,7 @@ export function PlanEditor({ onDone, ...editing }: PlanEditing & { onDone?: () =
     <NightPanel>
       <View style={look.row}>
         <View style={look.fill}>
-          <Text accessibilityRole="header" style={look.nightHeading}>
+          <Text accessibilityRole="header" aria-level={2} style={look.nightHeading}>
             🛠 {t("lpexAdjustTitle")}
           </Text>
           <Text numberOfLines={2} style={look.nightNote}>

@@ -12,7 +12,7 @@ export function SceneHead({ scene, title, sub }: SceneHeadProps) {
     <View style={look.row}>
       <SceneArt scene={scene} size={72} />
       <View style={look.fill}>
-        <Text accessibilityRole="header" style={look.nightHeading}>
+        <Text accessibilityRole="header" aria-level={2} style={look.nightHeading}>
           {title}
         </Text>
         <Text style={look.nightNote}>{sub}</Text>

@@ -11,7 +11,9 @@ export function MyPlanHeader({ bedtime, minutes }: { bedtime: number; minutes: n
   return (
     <View style={styles.row}>
       <View style={styles.words}>
-        <Heading style={Type.title}>{t("rcpxMyPlanTitle")}</Heading>
+        <Heading aria-level={1} style={Type.title}>
+          {t("rcpxMyPlanTitle")}
+        </Heading>
         <Note>{t("rcpxMyPlanTonight", { value0: clockAtMinutes(bedtime), value1: minutes })}</Note>
       </View>
       <IconKey accessibilityLabel={t("rcpxEditPlan")} glyph="edit" onPress={() => open("/bedtime-reminder")} />

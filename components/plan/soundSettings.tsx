@@ -19,7 +19,8 @@ import { Chip, ChipRow } from "@/ui/chip";
 import { ThemeGlass } from "@/ui/glass";
 import { RowGroup, SwitchRow } from "@/ui/listRow";
 import { StepperPill } from "@/ui/stepperPill";
-import { Heading, Subheading } from "@/ui/text";
+import { Paragraph, Subheading } from "@/ui/text";
+import { Type } from "@/ui/type";
 import { IconNote } from "./iconNote";
 import { ActionRow } from "./actionRow";
 import { VolumeTrack } from "./volumeTrack";
@@ -83,9 +84,9 @@ export function SoundSettings({ mix: given, autoSleep, onMix, onAutoSleep }: Sou
           label={t("soundShorter")}
           onStep={lengthen}
         />
-        <Heading accessibilityRole="text" live>
+        <Paragraph live style={Type.heading}>
           {t("reportMinutes", { value0: minutes })}
-        </Heading>
+        </Paragraph>
         <StepperPill
           delta={LENGTH_STEP}
           disabled={minutes >= LONGEST}

@@ -16,7 +16,7 @@ export function ProfileHeader() {
   return (
     <View style={styles.header}>
       <View style={styles.words}>
-        <Heading numberOfLines={1} style={Type.title}>
+        <Heading aria-level={1} numberOfLines={1} style={Type.title}>
           {t("meTitle")}
         </Heading>
         <FitText minScale={0.85} style={[Type.caption, { color: textMuted }]} text={t("meSubtitle")} />

@@ -58,7 +58,7 @@ export function RecipePrinter({ recipe, bedtime, viewLabel, onView, onTrial, onD
     <TopLayer label={title} onBack={sharing ? closePanel : onDone} shares visible={inFront}>
       <View {...covered} style={styles.fill}>
         <Page contentStyle={styles.content} gap={0} margin={Spacing.three}>
-          <Heading live style={styles.title}>
+          <Heading aria-level={1} live style={styles.title}>
             {title}
           </Heading>
           <PrinterHead bodyStyle={swing} ledStyle={lamp} />

@@ -54,13 +54,13 @@ export function TagEditor({ visible, ...editing }: ChoiceProps<readonly ProfileT
       visible={visible}
     >
       <View style={styles.head}>
-        <Heading>{t("rcfxTagEditorTitle")}</Heading>
+        <Heading aria-level={1}>{t("rcfxTagEditorTitle")}</Heading>
         <Note live>{t("rcfxTagCount", { value0: choice.length, value1: PROFILE_TAG_MAX })}</Note>
       </View>
       <Note>{t("rcfxTagEditorBody")}</Note>
       {GROUPS.map(({ group, title }) => (
         <View key={group} style={styles.group}>
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text accessibilityRole="header" aria-level={2} style={styles.title}>
             {t(title)}
           </Text>
           <ChipRow>{offeredProfileTags(group, choice).map(chipOf)}</ChipRow>

@@ -60,7 +60,7 @@ export function InsightFindings({ insight, planTask }: { insight: WeeklyInsight;
       <CardCopy palette={plum} muted>
         {joinSentences(summary.map(say))}
       </CardCopy>
-      <Text accessibilityRole="header" style={styles.heading}>
+      <Text accessibilityRole="header" aria-level={3} style={styles.heading}>
         {t("hpxWiWhyTitle")}
       </Text>
       <StackedCards items={[...causeCards, nextWeek]} label={t("hpxWiTitle")} onDark />

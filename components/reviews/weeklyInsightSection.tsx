@@ -44,7 +44,7 @@ export function WeeklyInsightSection({ input, insight, sample = false, planTask 
         <BuddyDisc id={buddyId} size={46} color={NightColor.lavender} />
         <View style={styles.texts}>
           <View style={styles.titleRow}>
-            <Text accessibilityRole="header" style={styles.title}>
+            <Text accessibilityRole="header" aria-level={2} style={styles.title}>
               {t("hpxWiTitle")}
             </Text>
             {sample && <ExampleTag />}

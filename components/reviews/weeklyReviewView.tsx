@@ -32,7 +32,7 @@ export function WeeklyReviewView({ report, example = false, insight, letter }: W
       {letter}
       <Card style={styles.card}>
         <Text style={styles.kicker}>{t("reviewRecentDays")}</Text>
-        <Text accessibilityRole="header" style={styles.heading}>
+        <Text accessibilityRole="header" aria-level={2} style={styles.heading}>
           {dayRange(current.startDate, current.endDate)}
         </Text>
         <Text style={styles.small}>{t("reviewTimeZone", { timeZone })}</Text>

@@ -22,7 +22,7 @@ export function BioSheet({ visible, ...editing }: ChoiceProps<BioId | null> & { 
       saveLabel={t(choice ? "slpxBioSave" : "tplxBioClear")}
       visible={visible}
     >
-      <Heading>{title}</Heading>
+      <Heading aria-level={1}>{title}</Heading>
       <Note>{t("tplxBioSheetBody")}</Note>
       <View accessibilityLabel={title} accessibilityRole="radiogroup" style={styles.lines}>
         {BIO_IDS.map((id) => (

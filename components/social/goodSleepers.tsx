@@ -20,7 +20,7 @@ export function GoodSleepers() {
   if (sleepers.length === 0) return null;
   return (
     <View style={styles.strip}>
-      <Text accessibilityRole="header" style={styles.strong}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.strong}>
         {t("socialGoodTitle")}
       </Text>
       <Rail gap={8} margin={COLUMNS.margin}>

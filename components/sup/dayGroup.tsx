@@ -27,7 +27,7 @@ export function DayGroup({ day, today }: { day: LedgerDay; today: Date }) {
   return (
     <View style={styles.day}>
       <View style={styles.header}>
-        <Note accessibilityRole="header" style={Type.captionStrong}>
+        <Note accessibilityRole="header" aria-level={2} style={Type.captionStrong}>
           {dayLabel(day, today, i18n)}
         </Note>
         <Note style={styles.figure}>{amountText(day.net, i18n)}</Note>

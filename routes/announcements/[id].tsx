@@ -13,7 +13,9 @@ export default function AnnouncementDetailScreen() {
   const { announcement, notFound, error, refresh } = useAnnouncement(useRouteId());
   const header = (
     <BackRow>
-      <Subheading numberOfLines={1}>{t("announcements")}</Subheading>
+      <Subheading aria-level={1} numberOfLines={1}>
+        {t("announcements")}
+      </Subheading>
     </BackRow>
   );
   return (

@@ -29,7 +29,7 @@ export function NightHero({ recipe }: { recipe: Recipe }) {
           {recipeLength(t, recipe)}
         </Note>
       </View>
-      <Heading>{recipeTitleText(recipe, t)}</Heading>
+      <Heading aria-level={1}>{recipeTitleText(recipe, t)}</Heading>
       <AuthorsNote recipe={recipe} />
       <Hashtags recipe={recipe} />
       <View style={styles.hairline} />

@@ -28,7 +28,9 @@ export default function SuccessScreen() {
   return (
     <Page contentStyle={styles.page} edges={TAB_EDGES} gap={Spacing.two}>
       <View style={styles.hero}>
-        <Heading style={[Type.title, styles.centred]}>{t("youreIn")}</Heading>
+        <Heading aria-level={1} style={[Type.title, styles.centred]}>
+          {t("youreIn")}
+        </Heading>
         <Paragraph muted style={styles.centred}>
           {t("welcomeChallenge", { days })}
         </Paragraph>
