@@ -112,12 +112,23 @@ async function faultsOfEveryScreen(page: Page, server: StandInServer, { who, vis
   return faults;
 }
 
+/** It begins with the app's name alone. */
+const STORY = "/launch";
+
 for (const [who, visits] of [
   ["guest", 1],
   ["Mina", 2],
 ] as const) {
   test(`every screen is sound for ${who}`, async ({ page, server }) => {
-    expect(await faultsOfEveryScreen(page, server, { who, visits, check: () => barriers(page) })).toEqual([]);
+    const check = async (route: string) => {
+      const names = await page.locator("h1:not([inert] *)").filter({ visible: true }).count();
+      const named = names === 1 && (await page.title()).endsWith(" · Zevivu");
+      const faults = await barriers(page);
+      return named || route === STORY
+        ? faults
+        : [...faults, `has ${names} headings of level 1, and "${await page.title()}" on its tab`];
+    };
+    expect(await faultsOfEveryScreen(page, server, { who, visits, check })).toEqual([]);
   });
 }
 

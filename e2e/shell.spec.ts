@@ -80,3 +80,18 @@ test("a screen whose code was lost on the way opens after another try", async ({
   await button(page, "Start sleep").first().click();
   await expect(page).toHaveURL(/\/sleep$/);
 });
+
+test("the browser's tab is called after the screen in front, in the language of the app", async ({ page, server }) => {
+  await openAs(page, server, "guest", "/profile");
+  await expect(page).toHaveTitle("Me · Zevivu");
+  await page.getByRole("button", { name: "More", exact: true }).click();
+  await expect(page).toHaveTitle("More · Zevivu");
+  await page.goBack();
+  await expect(page).toHaveTitle("Me · Zevivu");
+  await button(page, "Settings").click();
+  await page.getByRole("button", { name: /^Language/ }).click();
+  await page.getByRole("radio", { name: "日本語" }).click();
+  await expect(page).toHaveTitle("言語 · Zevivu");
+  await page.goBack();
+  await expect(page).toHaveTitle("設定 · Zevivu");
+});

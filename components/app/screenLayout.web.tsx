@@ -2,6 +2,7 @@ import { useIsFocused } from "expo-router";
 import { type ReactElement, useEffect, useLayoutEffect, useRef } from "react";
 
 import { goBack } from "@/lib/app/navigation";
+import { followHeading } from "@/native/browser/pageTitle";
 import { takeFocus } from "@/native/browser/takeFocus";
 
 const FILL = {
@@ -79,3 +80,5 @@ function InFront({ children, options }: Screen) {
 }
 
 export const screenLayout = (screen: Screen) => <InFront {...screen} />;
+
+followHeading();
