@@ -4,13 +4,13 @@ import { useI18n } from "@/i18n/language";
 import { AppError, errorKey } from "@/lib/app/appError";
 import { useRemoteResource } from "@/lib/app/remoteResource";
 import { useAction } from "@/lib/app/useAction";
-import { confirmed } from "@/lib/http/confirmed";
 import { usePalette } from "@/ui/theme";
 
-import { cancelDeletion, fetchDeletionContext, fetchDeletionStatus, fetchGraceDays, type Provider } from "./api";
+import { fetchDeletionContext, fetchDeletionStatus, fetchGraceDays, type Provider } from "./api";
 import { useAuth } from "./auth";
 import { requireDeletionBinary } from "./deviceWipe";
 import { type DeletionProof, verifyAppleForDeletion, verifyGoogleForDeletion } from "./providerSignIn";
+import { takeDeletionBack } from "./takeDeletionBack";
 import type { DeletionStatus } from "./types";
 
 /** A proven identity, good for the sign-in (or for nobody signed in) under which it was proven. */
@@ -102,22 +102,8 @@ export function useAccountDeletion() {
   const cancel = () =>
     runProven(async () => {
       if (!verified?.deletion) throw new AppError("accountDeleteReauthenticate");
-      const { proof, userId, deletion: asked } = verified;
-      const findCancelled = async () => {
-        const { deletion: open } = await fetchDeletionContext(proof);
-        return open && open.status !== "cancelled" ? null : { ...asked, status: "cancelled" as const };
-      };
-      const reply = await confirmed(() => cancelDeletion(asked.requestId, proof), findCancelled).catch(
-        async (failure: unknown) => {
-          const refused = errorKey(failure, FALLBACK) === "accountDeleteCannotCancel";
-          // Before its day comes, the only reason is that it was cancelled already, perhaps on another phone.
-          const early = refused && Date.now() < Date.parse(asked.purgeAfter);
-          const cancelled = early ? await findCancelled().catch(() => null) : null;
-          if (!cancelled) throw failure;
-          return cancelled;
-        },
-      );
-      if (receipt?.userId === userId) await clearDeletionReceipt();
+      const reply = await takeDeletionBack(verified.deletion, verified.proof);
+      if (receipt?.userId === verified.userId) await clearDeletionReceipt();
       setStatus(reply);
       setVerification(null);
       setRestored(true);
