@@ -9,7 +9,7 @@ import { useApp } from "@/lib/night/app";
 import { loadNotifications } from "@/native/notifications";
 
 import { subscribePushPreferences } from "./pushPreferences";
-import { registerPushDevice, removePushDevice } from "./pushRegistration";
+import { finishRemoval, registerPushDevice, removePushDevice } from "./pushRegistration";
 
 const RETRY_MS = 60_000;
 
@@ -75,6 +75,10 @@ export function PushRegistrationSync() {
       removePushDevice(token).catch(() => undefined);
     };
   }, [token]);
+
+  useEffect(() => {
+    if (!signedIn && wanted) finishRemoval().catch(() => undefined);
+  }, [signedIn, wanted, revision]);
 
   return null;
 }
