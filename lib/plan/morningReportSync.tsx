@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 
 import { translate, useI18n } from "@/i18n/language";
+import { useConnectivity } from "@/lib/app/connectivity";
 import { ensureNotificationHandler, systemLanguage } from "@/lib/app/notifications";
 import { morningReportAt } from "@/lib/habits/morningReport";
 import { useApp } from "@/lib/night/app";
@@ -36,8 +37,9 @@ async function syncMorningReport(): Promise<void> {
 export function MorningReportSync() {
   const { ready, isRecording } = useApp();
   const { locale } = useI18n();
+  const { active } = useConnectivity();
   useEffect(() => {
     if (ready) syncs.run(syncMorningReport).catch(() => undefined);
-  }, [ready, isRecording, locale]);
+  }, [ready, isRecording, locale, active]);
   return null;
 }

@@ -10,7 +10,7 @@ import { SECOND } from "@/lib/time/durations";
 import { showDialog } from "@/ui/dialogQueue";
 
 import { answerBedtimeReminderInvitation, shouldInviteBedtimeReminders } from "./bedtimeInvitation";
-import { blockedNotice } from "./syncBedtimeReminders";
+import { blockedNotice, syncBedtimeReminders } from "./syncBedtimeReminders";
 import { usePlanReminderSteps } from "./usePlanReminderSteps";
 
 /** Offers bedtime reminders once, at a quiet moment of the screen that calls it. */
@@ -59,17 +59,35 @@ export function useBedtimeReminderInvitation(enabled = true): void {
     };
   }, [mayShow, t]);
 
+  /** The notice sends people to the system's settings, and they may come back having allowed the reminders there. */
+  const look = useEffectEvent(async () => {
+    if (notice !== "pushPermissionDenied" && notice !== "pushQuietPermission") return notice;
+    return syncBedtimeReminders(steps ?? null).then(blockedNotice, () => notice);
+  });
+
   useEffect(() => {
     if (!mayShow || !notice) return undefined;
+    let stopped = false;
+    let withdraw: (() => void) | undefined;
     const clear = () => setNotice(null);
     const review = () => {
       clear();
       open("/info?topic=notifications");
     };
-    const buttons = [
-      { text: t("gotIt"), style: "cancel", onPress: clear },
-      { text: t("pushReviewSettings"), onPress: review },
-    ] as const;
-    return showDialog(t("notifications"), t(notice), buttons, { onDismiss: clear });
+    const tell = async () => {
+      const latest = await look();
+      if (stopped) return;
+      if (latest !== notice) return setNotice(latest);
+      const buttons = [
+        { text: t("gotIt"), style: "cancel", onPress: clear },
+        { text: t("pushReviewSettings"), onPress: review },
+      ] as const;
+      withdraw = showDialog(t("notifications"), t(notice), buttons, { onDismiss: clear });
+    };
+    void tell();
+    return () => {
+      stopped = true;
+      withdraw?.();
+    };
   }, [mayShow, notice, t]);
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { type Href, router } from "expo-router";
+import { AppState, type AppStateStatus } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 
 import { reportFault } from "./faults";
@@ -48,6 +49,14 @@ export function texts(): string {
 export async function visit(target: Href, ms?: number): Promise<void> {
   await act(async () => router.push(target));
   await settle(ms);
+}
+
+/** Leaves the app, or comes back to it. */
+export async function turnTo(state: AppStateStatus): Promise<void> {
+  AppState.currentState = state;
+  await act(async () => {
+    for (const [event, hear] of jest.mocked(AppState.addEventListener).mock.calls) if (event === "change") hear(state);
+  });
 }
 
 /** Presses the topmost control of that name. */
