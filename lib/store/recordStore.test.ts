@@ -56,7 +56,10 @@ test("all screens show a change at once, and the last one stays stored though an
   expect(stored["words:mina"]).toBe('["moon","rain"]');
 });
 
-test("what another tab stores takes the place of what shows, with no moment of loading between", async () => {
+test.each([
+  ["another tab stores", new StorageEvent("storage", { key: "words:mina", storageArea: localStorage })],
+  ["was stored while the browser had set the page aside", new PageTransitionEvent("pageshow", { persisted: true })],
+])("what %s takes the place of what shows, with no moment of loading between", async (_, news) => {
   const { store, stored } = words({ "words:mina": '["moon"]' });
   const seen: string[] = [];
   renderHook(() => {
@@ -65,9 +68,7 @@ test("what another tab stores takes the place of what shows, with no moment of l
   });
   await act(async () => undefined);
   stored["words:mina"] = '["rain"]';
-  await act(async () => {
-    window.dispatchEvent(new StorageEvent("storage", { key: "words:mina", storageArea: localStorage }));
-  });
+  await act(async () => void window.dispatchEvent(news));
   expect(seen).toEqual(["loading ", "ready moon", "ready rain"]);
   await act(() => store.update("mina", add("wind")));
   expect(stored["words:mina"]).toBe('["rain","wind"]');
