@@ -56,12 +56,17 @@ async function register(
   signal: AbortSignal,
   devicePushToken: DevicePushToken | undefined,
 ): Promise<void> {
-  /** Gives a step's result only while the caller still wants it. */
-  const current = async <T>(step: T | Promise<T>): Promise<T> => {
-    const result = await step;
-    if (signal.aborted) throw new AppError("pushTestCancelled");
-    return result;
-  };
+  const cancelled = new Promise<never>((_, reject) => {
+    const cancel = () => reject(new AppError("pushTestCancelled"));
+    if (signal.aborted) cancel();
+    signal.addEventListener("abort", cancel);
+  });
+  cancelled.catch(() => undefined);
+  /**
+   * Gives a step's result only while the caller still wants it. Where an iPhone can't reach Apple it never gets its
+   * address, and others wait in the queue.
+   */
+  const current = <T>(step: T | Promise<T>): Promise<T> => Promise.race([cancelled, step]);
 
   await current(undefined);
   const notifications = device.physical ? await current(loadNotifications()) : null;
