@@ -54,4 +54,10 @@ test("what was heard at night is played in the morning, and saved as a video", a
   const [video] = await Promise.all([page.waitForEvent("download"), button(page, "Create funny video").click()]);
   await expect(page.getByText("Saved to your downloads")).toBeVisible();
   expect(await page.evaluate(loudestOf, readFileSync(await video.path(), "base64"))).toBeGreaterThan(0.01);
+
+  // Without a sound output, a browser never answers.
+  await page.evaluate(() => (AudioContext.prototype.resume = () => new Promise(() => {})));
+  await button(page, "Got it").click();
+  await button(page, "Create funny video").click();
+  await expect(page.getByText("Could not save this video. Please try again.")).toBeVisible();
 });

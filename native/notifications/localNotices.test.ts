@@ -35,3 +35,13 @@ test("a browser shows each notice at its time, except the silenced and the long 
   shown[0]?.onclick?.();
   expect(tapped).toHaveBeenCalledWith({ id: "moved", shownAt: Date.now() });
 });
+
+test("a browser's question that nobody answers keeps nobody waiting", async () => {
+  jest.useFakeTimers();
+  const requestPermission = () => new Promise(() => undefined);
+  Object.assign(globalThis, { Notification: { permission: "default", requestPermission } });
+  const answered = jest.fn();
+  void localNotices.permission({ ask: true }).then(answered);
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(answered).toHaveBeenCalledWith("denied");
+});

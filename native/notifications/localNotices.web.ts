@@ -1,5 +1,6 @@
 import * as json from "@/lib/json/readers";
 import { MINUTE, SECOND } from "@/lib/time/durations";
+import { inTime } from "@/native/browser/inTime";
 
 import type { LocalNotices, NoticeTap } from "./types";
 
@@ -9,6 +10,8 @@ const LIST_KEY = "browser.notices";
 const LONGEST_WAIT_MS = 30 * SECOND;
 /** A hidden tab's timers run late. What is later than this was due while the page was closed. */
 const STALE_MS = 5 * MINUTE;
+/** A browser's question doesn't stand in the way, and so it may stay unanswered. */
+const ANSWER_MS = 30 * SECOND;
 
 const readNotice = json.object({ id: json.string, title: json.string, body: json.string, at: json.number });
 type Waiting = json.Read<typeof readNotice>;
@@ -61,9 +64,10 @@ export const localNotices: LocalNotices = {
     waitForNext();
   },
   async permission({ ask = false } = {}) {
-    const answer =
-      ask && systemPermission() === "default" ? await Notification.requestPermission() : systemPermission();
-    return answer === "granted" ? "granted" : "denied";
+    if (ask && systemPermission() === "default") {
+      await inTime(Notification.requestPermission(), ANSWER_MS).catch(() => undefined);
+    }
+    return systemPermission() === "granted" ? "granted" : "denied";
   },
   openChannel: async ({ importance }) => importance,
   deleteChannel: async () => undefined,

@@ -1,6 +1,7 @@
 import { Asset } from "expo-asset";
 
 import { download } from "@/native/browser/download";
+import { inTime } from "@/native/browser/inTime";
 import { NightColor, RevozInk } from "@/ui/tones";
 
 /** What is written on the video. */
@@ -12,6 +13,7 @@ const MARGIN = 64;
 const BARS = 48;
 const FRAMES_A_SECOND = 30;
 const FORMATS = ["video/mp4;codecs=avc1.42E01F,mp4a.40.2", "video/webm;codecs=vp9,opus", "video/webm"];
+const SOUND_PATIENCE_MS = 3_000;
 const ENCODER_PATIENCE_MS = 10_000;
 const LAST_PICTURE_MS = 500;
 /** A smaller file holds its header and no picture. */
@@ -99,7 +101,8 @@ export async function saveHighlightVideo(clip: ArrayBuffer, caption: Caption): P
   const context = new AudioContext();
   let frames: ReturnType<typeof setInterval> | undefined;
   try {
-    await context.resume();
+    // Without a sound output, the clip never begins to play, and so never ends.
+    await inTime(context.resume(), SOUND_PATIENCE_MS);
     const buffer = await context.decodeAudioData(clip);
     const draw = createCard(pen, caption, await loadAvatar(caption.avatar), loudness(buffer.getChannelData(0)));
     const sound = context.createMediaStreamDestination();
@@ -113,13 +116,14 @@ export async function saveHighlightVideo(clip: ArrayBuffer, caption: Caption): P
     frames = setInterval(() => draw((context.currentTime - startedAt) / buffer.duration), 1000 / FRAMES_A_SECOND);
 
     const film = new MediaStream([...canvas.captureStream(FRAMES_A_SECOND).getTracks(), ...sound.stream.getTracks()]);
-    const video = await record(film, async () => {
+    const filmed = record(film, async () => {
       startedAt = context.currentTime;
       source.start();
       await new Promise((resolve) => (source.onended = resolve));
       await pause(LAST_PICTURE_MS);
     });
-    downloadVideo(video);
+    // The output may also go away meanwhile.
+    downloadVideo(await inTime(filmed, buffer.duration * 1000 + 2 * ENCODER_PATIENCE_MS));
   } finally {
     clearInterval(frames);
     context.close().catch(() => undefined);
