@@ -26,7 +26,9 @@ export function useWayBack(usable: boolean, userId: string | null): void {
   useEffect(() => {
     if (!usable || !wayBack) return;
     const { to, userId: owner = userId } = wayBack;
-    if (screen === "(tabs)" && userId !== null && owner === userId) return open(to);
-    if (screen === "(tabs)" || screen === screenOf(to)) wayBack = null;
+    const atHome = screen === "(tabs)";
+    const leads = userId !== null && owner === userId;
+    if (atHome && leads) open(to);
+    if (screen === screenOf(to) || (atHome && !leads)) wayBack = null;
   }, [usable, userId, screen]);
 }
