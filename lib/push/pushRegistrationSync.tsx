@@ -54,12 +54,15 @@ export function PushRegistrationSync() {
 
   const wanted = ready && !isRecording && !busy && online && active;
   useEffect(() => {
-    if (!signedIn || !wanted) return undefined;
+    if (!wanted) return undefined;
     const cancel = new AbortController();
     let retry: ReturnType<typeof setTimeout> | undefined;
-    registerPushDevice(signedIn.token, locale, cancel.signal, devicePushToken.current).catch((failure: unknown) => {
+    const inStep = signedIn
+      ? registerPushDevice(signedIn.token, locale, cancel.signal, devicePushToken.current)
+      : finishRemoval();
+    inStep.catch((failure: unknown) => {
       if (cancel.signal.aborted) return;
-      signedIn.endIfExpired(failure);
+      signedIn?.endIfExpired(failure);
       if (!isSettled(failure)) retry = setTimeout(() => setAttempt((count) => count + 1), RETRY_MS);
     });
     return () => {
@@ -75,10 +78,6 @@ export function PushRegistrationSync() {
       removePushDevice(token).catch(() => undefined);
     };
   }, [token]);
-
-  useEffect(() => {
-    if (!signedIn && wanted) finishRemoval().catch(() => undefined);
-  }, [signedIn, wanted, revision]);
 
   return null;
 }
