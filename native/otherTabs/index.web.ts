@@ -5,7 +5,7 @@ export const otherTabs: OtherTabs = {
     const hear = ({ key, storageArea }: StorageEvent) => {
       if (storageArea === localStorage) listener((name) => name === key);
     };
-    // A browser can set a page aside as it stands and show it again on Back. Firefox and Safari tell it nothing of what
+    // A browser can set a page aside as it stands and show it again on Back. Firefox then tells it nothing of what
     // was stored meanwhile, such as a sign-out on the page that came after it.
     const comeBack = ({ persisted }: PageTransitionEvent) => {
       if (persisted) listener(() => true);
