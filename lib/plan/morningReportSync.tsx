@@ -10,6 +10,8 @@ import { loadPushPreferences } from "@/lib/push/pushPreferences";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { localNotices } from "@/native/notifications/localNotices";
 
+import { useStoredPushPreferences } from "./useBedtime";
+
 const MORNING_REPORT_ID = "zevivu.morning-report";
 const CHANNEL = "morning-report";
 
@@ -37,9 +39,11 @@ async function syncMorningReport(): Promise<void> {
 export function MorningReportSync() {
   const { ready, isRecording } = useApp();
   const { locale } = useI18n();
+  // Notifications may be allowed, or turned off, while the night is recorded.
   const { active } = useConnectivity();
+  const preferences = useStoredPushPreferences();
   useEffect(() => {
     if (ready) syncs.run(syncMorningReport).catch(() => undefined);
-  }, [ready, isRecording, locale, active]);
+  }, [ready, isRecording, locale, active, preferences]);
   return null;
 }

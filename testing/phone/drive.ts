@@ -51,7 +51,7 @@ export async function visit(target: Href, ms?: number): Promise<void> {
   await settle(ms);
 }
 
-/** Leaves the app, or comes back to it. */
+/** The app goes to the background, or comes back. */
 export async function turnTo(state: AppStateStatus): Promise<void> {
   AppState.currentState = state;
   await act(async () => {
