@@ -12,6 +12,9 @@ import type { DetectedEvent, NightListener, NightListenerOptions, NightReading }
 const FAINTEST = 4.5;
 /** Breathing may be fainter: it has to come again before it counts. */
 const FAINTEST_BREATH = 2.5;
+/** How likely a sound has to be the room's own not to count. While the app plays, most of those in doubt are its own. */
+const ROOMS_OWN = 0.5;
+const APPS_OWN = 0.05;
 /** The second analysis stops when it takes more of the processor's time than this. */
 const COST_LIMIT = 0.02;
 const COST_COUNTS_AFTER_MS = 60_000;
@@ -31,6 +34,7 @@ export function createNightListener(options: NightListenerOptions): NightListene
   let costMs = 0;
   let networkMs = 0;
   let stopped = false;
+  let ownSound = ROOMS_OWN;
 
   const finder = new SoundFinder({
     onSound(found) {
@@ -55,7 +59,7 @@ export function createNightListener(options: NightListenerOptions): NightListene
     const began = clock();
     const shares = kindsOf(sound.picture, circumstances);
     networkMs += clock() - began;
-    return shares.room < 0.5 && (sound.prominence >= FAINTEST || isBreath(shares)) ? shares : null;
+    return shares.room < ownSound && (sound.prominence >= FAINTEST || isBreath(shares)) ? shares : null;
   }
 
   function atFrame(frame: number): number {
@@ -136,7 +140,10 @@ export function createNightListener(options: NightListenerOptions): NightListene
       minutes.lose(fromMs, fromMs + missingMs);
       unobservedMs += missingMs;
     },
-    soundscape: (playing) => finder.soundscape(playing),
+    soundscape(playing) {
+      ownSound = playing ? APPS_OWN : ROOMS_OWN;
+      finder.soundscape(playing);
+    },
     counts: () => ({ ...log.counts }),
     read,
     finish() {
