@@ -87,6 +87,11 @@ export async function getPendingWakeAlarm(): Promise<string | number | null> {
   return (await engine?.getPendingWakeAlarm?.()) ?? null;
 }
 
+/** True for a night that a browser records, and for an alarm that waits there. */
+export async function needsDeviceAwake(): Promise<boolean> {
+  return (await engine?.needsDeviceAwake?.()) ?? false;
+}
+
 export async function cancelPendingWakeAlarm(): Promise<void> {
   await engine?.cancelPendingWakeAlarm?.();
 }

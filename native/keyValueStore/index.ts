@@ -13,3 +13,9 @@ export type KeyValueStore = {
 };
 
 export const keyValueStore: KeyValueStore = AsyncStorage;
+
+/**
+ * Whether a text was refused because it is too long for what room there is, so that a shorter one may fit: in the words
+ * of browsers and of Android's database. An iPhone writes beside the old text first, and gains nothing by a shorter one.
+ */
+export const isOutOfRoom = (failure: unknown) => /quota|disk is full/i.test(String(failure));
