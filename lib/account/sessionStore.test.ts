@@ -24,3 +24,9 @@ test.each([
   expect(await secureStore.getItem(SECURE)).toBe(kept);
   expect(await keyValueStore.getItem(PLAIN)).toBeNull();
 });
+
+test("signs in on a phone whose plain store is full", async () => {
+  jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("database or disk is full (code 13 SQLITE_FULL)"));
+  await saveSession(JSON.parse(session));
+  expect(await loadSession()).toEqual(JSON.parse(session));
+});

@@ -53,7 +53,8 @@ export async function loadSession(): Promise<Session | null> {
 
 export async function saveSession(session: Session | null): Promise<void> {
   if (session) {
-    await keyValueStore.setItem(SIGNED_IN_HERE + session.user.id, "1");
+    // On a full phone the sign-in still counts, at least until the app ends.
+    await keyValueStore.setItem(SIGNED_IN_HERE + session.user.id, "1").catch(() => undefined);
     await secureStore.setItem(SESSION_KEY, JSON.stringify(session));
     await keyValueStore.removeItem(PLAIN_SESSION_KEY);
   } else {
