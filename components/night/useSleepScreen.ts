@@ -6,13 +6,11 @@ import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useDormPresence, withdrawDormPresence } from "@/lib/dorm/presence";
 import { useApp } from "@/lib/night/app";
 import { endsTooShort, useConfirmSleepEnd } from "@/lib/night/sleepEnd";
-import { alarmNeedsOpenPage } from "@/lib/night/sleepEngine";
 import { useSleepEntry } from "@/lib/night/sleepEntry";
 import type { ActiveSleepSession } from "@/lib/night/types";
 import { useHelpDue, useHelpNoise } from "@/lib/night/useHelpNoise";
 import { useWakeAlarm } from "@/lib/night/useWakeAlarm";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
-import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { announce } from "@/ui/announce";
 
 /** "morph" while a night is being started, "check" for the moment in which it has begun. */
@@ -45,8 +43,6 @@ export function useSleepScreen() {
   const { settling, dimDuration } = useSleepEntry(night);
   const ownNight = othersNightRunning ? null : night;
   useDormPresence(ownNight);
-  // A browser that puts the device to sleep ends the recording, too.
-  useScreenAwake(isRecording && alarmNeedsOpenPage, "zevivu-sleep");
 
   const startNight = useCallback(() => {
     setStartRequested(true);

@@ -30,6 +30,10 @@ export const sleepEngine: SleepEngine | null = {
     alarmSound: async () => alarmSound.address(),
   }),
   alarmNeedsOpenPage: true,
+  async needsDeviceAwake() {
+    const isRecorded = "locks" in navigator && (await turn.isTaken());
+    return isRecorded || (await sleepEngine?.getPendingWakeAlarm?.()) != null;
+  },
   async prefetch() {
     await Promise.all([earCode.keep(), alarmSound.keep(), loadVideoMaker()]);
   },

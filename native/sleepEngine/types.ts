@@ -20,6 +20,11 @@ export type SleepEngine = {
   readonly highlightsEnabled?: boolean;
   /** The wake alarm rings only while the app stays open. */
   readonly alarmNeedsOpenPage?: boolean;
+  /**
+   * Whether a night or its alarm would end with the device's going to sleep, in this tab or another. Absent where neither
+   * would.
+   */
+  needsDeviceAwake?(): Promise<boolean>;
   addListener(event: "onSessionUpdated", listener: (session: ActiveSleepSession) => void): SleepEngineSubscription;
 
   /** Fetches what a night would otherwise need the network for. */
