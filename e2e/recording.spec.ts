@@ -243,26 +243,45 @@ test("a microphone that is taken away in the night is opened again", async ({ pa
   await expect.poll(() => storedNights(page)).toEqual([{ recovered: false, hours: HOURS }]);
 });
 
-test("a night that finds the storage full waits until there is room", async ({ page }) => {
-  await startSleep(page);
-  await expect(page.getByText("Recording · alarm")).toBeVisible();
-  await page.evaluate(() => {
-    for (let length = 1 << 22; length > 0; length >>= 1) {
-      try {
-        localStorage.setItem(`filler.${length}`, "x".repeat(length));
-      } catch {
-        // A shorter one may fit.
+test.describe("with the storage full in the morning", () => {
+  const makeRoom = (page: Page) =>
+    page.evaluate(() => {
+      for (const key of Object.keys(localStorage)) if (key.startsWith("filler.")) localStorage.removeItem(key);
+    });
+
+  test.beforeEach(async ({ page }) => {
+    await startSleep(page);
+    await expect(page.getByText("Recording · alarm")).toBeVisible();
+    await page.evaluate(() => {
+      for (let length = 1 << 22; length > 0; length >>= 1) {
+        try {
+          localStorage.setItem(`filler.${length}`, "x".repeat(length));
+        } catch {
+          // A shorter one may fit.
+        }
       }
-    }
+    });
+    await endSleep(page);
+    await expect(page.getByRole("alert")).toHaveText("Your night couldn't be saved yet.");
+    expect(await storedNights(page)).toEqual([]);
   });
-  await endSleep(page);
-  await expect(page.getByRole("alert")).toHaveText("Your night couldn't be saved yet.");
-  expect(await storedNights(page)).toEqual([]);
-  await page.evaluate(() => {
-    for (const key of Object.keys(localStorage)) if (key.startsWith("filler.")) localStorage.removeItem(key);
+
+  test("the night waits until there is room", async ({ page }) => {
+    await makeRoom(page);
+    await button(page, "Try again").click();
+    await expect.poll(() => storedNights(page)).toEqual([{ recovered: false, hours: HOURS }]);
   });
-  await button(page, "Try again").click();
-  await expect.poll(() => storedNights(page)).toEqual([{ recovered: false, hours: HOURS }]);
+
+  test("the next night begins all the same, and both are kept once there is room", async ({ page }) => {
+    await button(page, "Try again").click();
+    await button(page, "Start sleep").click();
+    await expect(page.getByText("Recording · alarm")).toBeVisible();
+    await makeRoom(page);
+    await endSleep(page);
+    await expect(page).toHaveURL(/night-summary/);
+    await leaveAndReturn(page);
+    await expect.poll(async () => (await storedNights(page)).length).toBe(2);
+  });
 });
 
 test("Back closes the question at the end of a night, and the night goes on", async ({ page }) => {
