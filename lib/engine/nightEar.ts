@@ -9,6 +9,8 @@ const REPORT_EVERY_MS = 1_000;
 const READ_EVERY_MS = 20_000;
 /** Less than this is a late delivery, not lost sound. */
 const LOST_SOUND_MS = 2_000;
+/** A busy phone delivers late, and then this much at once. Any more comes of a microphone whose rate is mistaken. */
+const SURPLUS_MS = 10_000;
 
 const CLIP_MARGIN_MS = 150;
 
@@ -48,6 +50,9 @@ export function createNightEar(
   let nextReportMs = heardMs;
   let nextReadMs = heardMs;
   let longestLagMs = 0;
+  /** How much more sound than time there was lately. */
+  let surplusMs = 0;
+  let lastUntil = startedAt;
 
   function keepSound(event: DetectedEvent): void {
     const at = new Date(startedAt + event.startedMs).toISOString();
@@ -79,6 +84,11 @@ export function createNightEar(
   return {
     hear(samples, until) {
       const lengthMs = (samples.length * 1000) / SAMPLE_RATE;
+      surplusMs = Math.max(0, surplusMs - Math.max(0, until - lastUntil));
+      lastUntil = until;
+      // The clock says how long the night was, not the sound.
+      if (surplusMs > SURPLUS_MS) return listener.gap(0);
+      surplusMs += lengthMs;
       catchUp(until - lengthMs);
       heardMs += lengthMs;
       memory?.push(samples);
