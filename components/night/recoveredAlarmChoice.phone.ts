@@ -18,7 +18,7 @@ test("whoever keeps the alarm of a lost night sleeps on undisturbed, and can sti
   const lost = { id: "lost", startedAt: Date.now() - HOUR, ended: false };
   await files.write("night.lost", JSON.stringify(lost));
   await files.write("alarm", String(alarmAt));
-  await bell.ask();
+  await bell.ask(true);
   await bell.set(alarmAt);
   await launch({ as: "guest" });
   expect(texts()).toContain(QUESTION);

@@ -146,11 +146,13 @@ type HelpNoisePanelProps = {
   remainingMs: number;
   /** The night begins when the noise ends. */
   autoStart: boolean;
+  /** A night is recorded, with what is heard beside the noise. */
+  marked: boolean;
   onStop: () => void;
 };
 
 /** Stands in the help chip's place while the noise plays. */
-export function HelpNoisePanel({ label, remainingMs, autoStart, onStop }: HelpNoisePanelProps) {
+export function HelpNoisePanel({ label, remainingMs, autoStart, marked, onStop }: HelpNoisePanelProps) {
   const { t } = useI18n();
   const clock = countdownClock(remainingMs);
   return (
@@ -164,9 +166,11 @@ export function HelpNoisePanel({ label, remainingMs, autoStart, onStop }: HelpNo
         </View>
         <Button label={t("soundStop")} onPress={onStop} size="compact" surface="night" variant="text" />
       </View>
-      <Text numberOfLines={2} style={styles.panelNote}>
-        {t(autoStart ? "stxAutoStart" : "stxNoiseMarked")}
-      </Text>
+      {(autoStart || marked) && (
+        <Text numberOfLines={2} style={styles.panelNote}>
+          {t(autoStart ? "stxAutoStart" : "stxNoiseMarked")}
+        </Text>
+      )}
     </View>
   );
 }

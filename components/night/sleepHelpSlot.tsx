@@ -23,16 +23,24 @@ export function SleepHelpSlot({ help, offered }: { help: HelpNoise; offered: boo
   const [sheet, setSheet] = useState<"help" | "breathing" | null>(null);
   const focused = useIsFocused();
   const close = () => setSheet(null);
+  const startsNothing = help.mode === "preview" && !help.nightAllowed;
   return (
     // Keeps its height, so that the layout doesn't shift when the chip shows or hides.
     <View style={styles.slot}>
-      {help.playing && <HelpNoiseCountdown autoStart={help.autoStart} label={help.playingLabel} paused={!focused} />}
+      {help.playing && (
+        <HelpNoiseCountdown
+          autoStart={help.autoStart}
+          label={help.playingLabel}
+          marked={help.mode !== "preview"}
+          paused={!focused}
+        />
+      )}
       {!help.playing && offered && <SleepHelpChip onPress={() => setSheet("help")} />}
       {sheet === "help" && (
         <SleepHelpSheet
           minutes={help.minutes}
           noiseDisabled={help.mode === "unavailable"}
-          noiseNote={t(NOTES[help.mode], { value0: help.soundLabel })}
+          noiseNote={startsNothing ? help.soundLabel : t(NOTES[help.mode], { value0: help.soundLabel })}
           onBreathe={() => setSheet("breathing")}
           onClose={close}
           onMinutes={(minutes) => help.choose({ minutes })}
@@ -54,11 +62,11 @@ export function SleepHelpSlot({ help, offered }: { help: HelpNoise; offered: boo
 
 const secondsLeft = soundSelector(({ totalMs, elapsedMs }) => Math.max(0, Math.ceil((totalMs - elapsedMs) / 1_000)));
 
-type HelpNoiseCountdownProps = { label: string; autoStart: boolean; paused: boolean };
+type HelpNoiseCountdownProps = { label: string; autoStart: boolean; marked: boolean; paused: boolean };
 
-function HelpNoiseCountdown({ label, autoStart, paused }: HelpNoiseCountdownProps) {
+function HelpNoiseCountdown({ paused, ...noise }: HelpNoiseCountdownProps) {
   const seconds = useSoundState(secondsLeft, { paused });
-  return <HelpNoisePanel autoStart={autoStart} label={label} onStop={stopSound} remainingMs={seconds * 1_000} />;
+  return <HelpNoisePanel {...noise} onStop={stopSound} remainingMs={seconds * 1_000} />;
 }
 
 const styles = StyleSheet.create({ slot: { minHeight: 44 } });

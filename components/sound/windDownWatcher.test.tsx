@@ -3,6 +3,7 @@ import { act, render } from "@testing-library/react";
 import { open } from "@/lib/app/navigation";
 import { useApp } from "@/lib/night/app";
 import { DEFAULT_MIX, editMix, mixKey } from "@/lib/sound/mix";
+import { allowNight } from "@/lib/sound/nightAfterSound";
 import { useScreenAwake } from "@/lib/sound/screenAwake";
 import { playSound, stopSound } from "@/lib/sound/soundPlayer";
 import { SoundStore } from "@/lib/sound/soundState";
@@ -52,6 +53,7 @@ beforeEach(() => {
 afterEach(() => {
   act(stopSound);
   disarmWindDown();
+  allowNight(true);
 });
 
 test("the night begins when the sound has played to its end, with the alarm that was chosen", async () => {
@@ -82,6 +84,13 @@ test.each<[string, () => void | Promise<void>, boolean?]>([
   ["was stopped early", () => act(stopSound)],
   ["gave way to another", () => act(() => playSound(editMix(DEFAULT_MIX, { id: "fan" }), null))],
   ["was handed over to the night", () => act(() => SoundStore.publish({ overnight: true }))],
+  [
+    "ended after the microphone was refused",
+    () => {
+      allowNight(false);
+      return pass(20 * MINUTE);
+    },
+  ],
   ["ended unseen in the background", () => act(() => void jest.setSystemTime(Date.now() + 40 * MINUTE))],
   ["shall not start the night", () => pass(20 * MINUTE), false],
 ])("no night begins when the sound %s", async (_, end, autoSleep = true) => {

@@ -1,25 +1,29 @@
+import { letNightFollow, nightFollows, rekeyNight } from "./nightAfterSound";
 import { soundSelector, type SoundState } from "./soundState";
 
 /** A sound seen this shortly before its end, or later, has played to its end; any other was stopped. */
 export const FINISH_SLACK_MS = 2_500;
 
-type WindDown = { key: string; autoSleep: boolean; armedAt: number };
+type WindDown = { key: string; armedAt: number };
 
 /** The sound that leads into sleep; forgotten when the app closes. */
 let armed: WindDown | null = null;
 
 /** Arm it before the sound is played. `autoSleep` starts the night when the sound has played to its end. */
 export function armWindDown(key: string, autoSleep: boolean): void {
-  armed = { key, autoSleep, armedAt: Date.now() };
+  armed = { key, armedAt: Date.now() };
+  letNightFollow(autoSleep ? key : null);
 }
 
 export function disarmWindDown(): void {
   armed = null;
+  letNightFollow(null);
 }
 
 /** The same sound under the key of its edited mix. */
 export function rekeyWindDown(from: string, to: string): void {
   if (armed?.key === from) armed = { ...armed, key: to };
+  rekeyNight(from, to);
 }
 
 export function windDownArmed(key: string | null): boolean {
@@ -52,7 +56,7 @@ export function windDownTransition(previous: SoundState, next: SoundState): "sta
   // The same mix played before it was armed: that one ends so that the armed one can begin.
   if (previous.startedAt < armed.armedAt) return null;
   if (!next.overnight && next.playing && next.key === previous.key) return null;
-  const { autoSleep } = armed;
+  const begins = !next.overnight && nightFollows(previous) && playedToEnd(previous);
   disarmWindDown();
-  return !next.overnight && autoSleep && playedToEnd(previous) ? "start" : "idle";
+  return begins ? "start" : "idle";
 }

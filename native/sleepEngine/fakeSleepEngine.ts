@@ -36,6 +36,7 @@ function createFakeSleepEngine() {
       listeners.add(listener);
       return { remove: () => void listeners.delete(listener) };
     },
+    askForNight: (aloud) => call("askForNight", aloud),
     async startSession(alarmAt, ...options) {
       await call("startSession", alarmAt, ...options);
       if (running) throw new Error("A sleep session is already running.");

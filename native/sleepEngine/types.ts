@@ -30,6 +30,11 @@ export type SleepEngine = {
   /** Fetches what a night would otherwise need the network for. */
   prefetch?(): Promise<void>;
 
+  /**
+   * Asks for what a night needs, when one will begin by itself later: a sleeper answers no question of the system. Fails
+   * when it is refused. Without `aloud` no question shows, and what wasn't allowed yet counts as refused.
+   */
+  askForNight?(aloud?: boolean): Promise<void>;
   startSession(
     alarmAt: string | null,
     v2?: boolean,

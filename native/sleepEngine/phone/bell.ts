@@ -12,9 +12,11 @@ const identifiers = Array.from({ length: TIMES }, (_, index) => `wake-alarm.${in
 
 /** Notices that an iPhone holds and sounds by itself, one after the other. */
 export const bell: SystemBell = {
-  async ask() {
-    const notifications = await noticeService();
-    const { granted } = await notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } });
+  async ask(aloud) {
+    const { requestPermissionsAsync, getPermissionsAsync } = await noticeService();
+    const { granted } = await (aloud
+      ? requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } })
+      : getPermissionsAsync());
     if (!granted) throw new EngineError("ERR_WAKE_ALARM_DENIED");
     return granted;
   },

@@ -1,0 +1,44 @@
+import { useSyncExternalStore } from "react";
+
+import { createObservable } from "@/lib/store/observable";
+
+import type { SoundState } from "./soundState";
+
+type NightAfterSound = {
+  /** The key of the mix at whose end the night begins by itself. */
+  after: string | null;
+  /** False once somebody has refused what a night needs, and until they have allowed it. */
+  allowed: boolean;
+};
+
+const night = createObservable<NightAfterSound>({ after: null, allowed: true });
+
+/** Null once the sound is over, or shall lead to none. */
+export function letNightFollow(after: string | null): void {
+  night.publish({ after });
+}
+
+export function rekeyNight(from: string, to: string): void {
+  if (night.getSnapshot().after === from) letNightFollow(to);
+}
+
+export function allowNight(allowed: boolean): void {
+  night.publish({ allowed });
+}
+
+export const isNightAllowed = () => night.getSnapshot().allowed;
+
+/** Whether the night begins by itself when this sound ends: whoever hears it lies in bed. */
+export function nightFollows({ key, playing, overnight }: SoundState): boolean {
+  const { after, allowed } = night.getSnapshot();
+  return allowed && playing && !overnight && key === after;
+}
+
+export function useNightFollows(sound: SoundState): boolean {
+  const follows = () => nightFollows(sound);
+  return useSyncExternalStore(night.subscribe, follows, follows);
+}
+
+export function useNightAllowed(): boolean {
+  return useSyncExternalStore(night.subscribe, isNightAllowed, isNightAllowed);
+}
