@@ -160,6 +160,18 @@ test("shows the night until it is stored and home has taken its place", async ()
   expect(goHome).toHaveBeenCalled();
 });
 
+test.each([
+  ["is told that its alarm won't ring", 4, true],
+  ["while it rings only stops it", 7.5, false],
+])("whoever ends a night %s", async (_, hour, told) => {
+  await openScreen();
+  press("Start sleep");
+  await pass(6_000);
+  jest.setSystemTime(new Date(2025, 2, 5, 0, hour * 60, 1));
+  press("End sleep");
+  expect(screen.queryByText(/The wake alarm won't ring then/) !== null).toBe(told);
+});
+
 test("says of another account's night that it runs, and lets it be ended", async () => {
   const { id } = await fake.engine.startSession(new Date(2025, 2, 5, 7).toISOString());
   await claimBegunNight("ada", id);

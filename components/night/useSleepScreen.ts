@@ -91,7 +91,10 @@ export function useSleepScreen() {
     },
     entering,
     entered: () => setEntering(false),
-    end: useConfirmSleepEnd(night?.id, busy || settling, endNight, night?.startedAt, othersNightRunning),
+    end: useConfirmSleepEnd(night?.id, busy || settling, endNight, night?.startedAt, {
+      othersNight: othersNightRunning,
+      alarmAt: night?.alarmAt,
+    }),
     help,
     helpOffered: asleep ? stillAwake && !settling : !startRequested && !savePending,
   };

@@ -66,6 +66,7 @@ const en = {
   endSleepConfirmTitle: "End sleep?",
   endSleepShortMessage: "This recording is under 5 minutes, so it won't be saved.",
   endSleepConfirmMessage: "This will stop sleep tracking and save this session.",
+  endSleepAlarmMessage: "The wake alarm won't ring then.",
   continueSleeping: "Continue sleeping",
   endSleepShortAction: "End without saving",
   endSleepAndSave: "End and save",

@@ -70,6 +70,7 @@ const ja: Translation<typeof en> = {
   endSleepConfirmTitle: "睡眠を終えますか？",
   endSleepShortMessage: "記録が5分未満のため、保存されません。",
   endSleepConfirmMessage: "睡眠の記録を止めて、この夜を保存します。",
+  endSleepAlarmMessage: "アラームも鳴らなくなります。",
   continueSleeping: "まだ眠る",
   endSleepShortAction: "保存せずに終える",
   endSleepAndSave: "終えて保存",

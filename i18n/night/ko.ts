@@ -69,6 +69,7 @@ const ko: Translation<typeof en> = {
   endSleepConfirmTitle: "수면을 종료할까요?",
   endSleepShortMessage: "기록이 5분 미만이라 저장되지 않아요.",
   endSleepConfirmMessage: "수면 기록을 멈추고 이 밤을 저장해요.",
+  endSleepAlarmMessage: "알람도 울리지 않아요.",
   continueSleeping: "계속 자기",
   endSleepShortAction: "저장하지 않고 종료",
   endSleepAndSave: "종료하고 저장",

@@ -65,6 +65,7 @@ const zhCN: Translation<typeof en> = {
   endSleepConfirmTitle: "结束睡眠？",
   endSleepShortMessage: "这段记录不足 5 分钟，不会保存。",
   endSleepConfirmMessage: "将停止睡眠记录，并保存这一夜。",
+  endSleepAlarmMessage: "闹钟也不会再响。",
   continueSleeping: "继续睡",
   endSleepShortAction: "结束且不保存",
   endSleepAndSave: "结束并保存",

@@ -42,7 +42,12 @@ function createFakeSleepEngine() {
       if (running) throw new Error("A sleep session is already running.");
       sessions += 1;
       alarm = alarmAt;
-      running = { id: `night-${sessions}`, status: "recording", startedAt: new Date().toISOString() };
+      running = {
+        id: `night-${sessions}`,
+        status: "recording",
+        startedAt: new Date().toISOString(),
+        ...(alarmAt && { alarmAt }),
+      };
       return running;
     },
     async stopSession() {
