@@ -57,17 +57,21 @@ test("a refused microphone takes the promise of a night back, until it is allowe
   ask.mockImplementation(async () => (microphone = "Denied"));
   await launch({ as: "guest", stored: EVENING });
   await visit("/sleep");
+  const openHelp = () => press("Can't sleep? Relax");
   const play = async () => {
-    await press("Can't sleep? Relax");
     await press("Play 5 min");
     expect(texts()).toContain("Allow microphone access");
     await press("Got it");
     expect(texts()).not.toMatch(/Start now|starts automatically/);
   };
+  await openHelp();
+  expect(texts()).toContain("tracking starts");
   await play();
   await hearToTheEnd();
   expect(await sleepEngine?.getActiveSession()).toBeNull();
 
+  await openHelp();
+  expect(texts()).not.toContain("tracking starts");
   await play();
   await turnTo("background");
   microphone = "Granted";
