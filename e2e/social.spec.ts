@@ -93,6 +93,7 @@ test("Mina picks a line and tags for her profile; a failed save keeps her picks"
   await page.reload();
   await expect(page.getByText("Proud nap fan 😴")).toBeVisible();
   await expect(page.getByText("🌅 Early riser")).toBeVisible();
+  await expect(page.getByText("This sleeper hasn't shared their data")).toHaveCount(0);
   await look(page, "own");
 });
 
