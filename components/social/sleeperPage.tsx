@@ -18,10 +18,11 @@ import { SleeperRecipes } from "./sleeperRecipes";
 export function SleeperPage({ id }: { id: string }) {
   const { t } = useI18n();
   const view = useSleeper(id);
-  const { data, error, token } = view;
+  const { data, gone, error, token } = view;
   return (
     <Page title={data?.profile.displayName ?? t("socialProfile")}>
-      {error && <LoadFailed message={t(error)} onRetry={view.refresh} />}
+      {gone && <Empty message={t("sleeperGone")} />}
+      {error && !gone && <LoadFailed message={t(error)} onRetry={view.refresh} />}
       {!data && !error && (token ? <Loading message={t("loadingLeaderboard")} /> : <SignInFirst />)}
       {data && (
         <>

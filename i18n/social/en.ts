@@ -73,6 +73,7 @@ const en = {
   socialRecipesEmpty: "No published recipes yet.",
   socialPrivateTitle: "This sleeper hasn't shared their data",
   socialPrivateBody: "You can still like and follow them. Their scores stay private until they turn on sharing.",
+  sleeperGone: "This profile is no longer available.",
   socialWeekTotal: "This week",
   socialMonthTotal: "Last 30 days",
   socialNights: "Days recorded",

@@ -72,6 +72,7 @@ const ja: Translation<typeof en> = {
   socialRecipesEmpty: "公開中のレシピはまだありません。",
   socialPrivateTitle: "この人はデータを公開していません",
   socialPrivateBody: "いいねやフォローはできます。本人が公開をオンにするまで、スコアは非公開です。",
+  sleeperGone: "このプロフィールは公開を終了しました。",
   socialWeekTotal: "今週",
   socialMonthTotal: "直近30日",
   socialNights: "記録した日数",

@@ -72,6 +72,7 @@ const ko: Translation<typeof en> = {
   socialRecipesEmpty: "아직 공개한 레시피가 없어요.",
   socialPrivateTitle: "아직 데이터를 공개하지 않았어요",
   socialPrivateBody: "좋아요와 팔로우는 할 수 있어요. 공개를 켜기 전까지 점수는 비공개예요.",
+  sleeperGone: "이 프로필은 더 이상 볼 수 없어요.",
   socialWeekTotal: "이번 주",
   socialMonthTotal: "최근 30일",
   socialNights: "기록한 날",

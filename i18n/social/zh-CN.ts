@@ -68,6 +68,7 @@ const zhCN: Translation<typeof en> = {
   socialRecipesEmpty: "还没有发布配方。",
   socialPrivateTitle: "这位睡友还没有公开数据",
   socialPrivateBody: "你仍然可以点赞和关注。在对方开启公开之前，得分会保密。",
+  sleeperGone: "此主页已不可用。",
   socialWeekTotal: "本周",
   socialMonthTotal: "最近 30 天",
   socialNights: "记录天数",

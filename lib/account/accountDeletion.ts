@@ -1,4 +1,4 @@
-import { ApiError } from "@/lib/app/appError";
+import { isGone } from "@/lib/app/appError";
 import { createObservable } from "@/lib/store/observable";
 
 import type { DeletionReceipt, DeletionSnapshot, DeletionStatus } from "./types";
@@ -82,7 +82,7 @@ export function createAccountDeletionController(deps: DeletionDependencies) {
     try {
       return await deps.status(requestId, secret);
     } catch (failure) {
-      if (failure instanceof ApiError && failure.status === 404) return null;
+      if (isGone(failure)) return null;
       throw failure;
     }
   };

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { ApiError } from "@/lib/app/appError";
+import { isGone } from "@/lib/app/appError";
 import { useScreenResource } from "@/lib/app/screenResource";
 
 import { isAnnouncementId, type PublicAnnouncement } from "./announcement";
@@ -9,7 +9,7 @@ import { loadAnnouncement } from "./api";
 import { markAnnouncementRead } from "./readRevisions";
 
 function goneIfUnknown(failure: unknown): "gone" {
-  if (failure instanceof ApiError && failure.status === 404) return "gone";
+  if (isGone(failure)) return "gone";
   throw failure;
 }
 

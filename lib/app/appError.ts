@@ -31,6 +31,18 @@ export function isRefused(failure: unknown): boolean {
   return failure instanceof ApiError && failure.status < 500;
 }
 
+/** What the call named is no longer there. */
+export function isGone(failure: unknown): boolean {
+  return failure instanceof ApiError && failure.status === 404;
+}
+
+/** For the failures of calls about one thing: says in words that it is no longer there. */
+export const goneAs =
+  (key: TranslationKey) =>
+  (failure: unknown): never => {
+    throw isGone(failure) ? new AppError(key) : failure;
+  };
+
 type Row = readonly [test: string | number, key: TranslationKey];
 
 /** Tried from the top: a whole code, the start of a code (ending in `*`), or a status. */

@@ -1,4 +1,4 @@
-import { ApiError, AppError } from "@/lib/app/appError";
+import { AppError, isGone } from "@/lib/app/appError";
 import { api, type ApiRequest } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 
@@ -11,8 +11,6 @@ async function request<T>(path: string, options: ApiRequest, read: json.Reader<T
   if (reply === undefined) throw new AppError("networkError");
   return reply;
 }
-
-const isNotFound = (failure: unknown) => failure instanceof ApiError && failure.status === 404;
 
 const readPage = json.object({
   participations: json.list(parseCampaignParticipation),
@@ -49,7 +47,7 @@ export async function loadCampaignData(
     request("/campaigns", { signal }, json.field("campaigns", json.list(parseCampaign))),
     token ? loadCampaignParticipations(token, signal) : [],
   ]).catch((failure: unknown) => {
-    throw isNotFound(failure) ? new AppError("campaignUnavailable") : failure;
+    throw isGone(failure) ? new AppError("campaignUnavailable") : failure;
   });
 
   const missing: string[] = [];
@@ -58,7 +56,7 @@ export async function loadCampaignData(
     try {
       campaigns.push(await request(`/campaigns/${id}`, { signal }, json.field("campaign", parseCampaign)));
     } catch (failure) {
-      if (!isNotFound(failure)) throw failure;
+      if (!isGone(failure)) throw failure;
       missing.push(id);
     }
   }

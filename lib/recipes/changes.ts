@@ -1,4 +1,4 @@
-import { AppError } from "@/lib/app/appError";
+import { goneAs, isGone } from "@/lib/app/appError";
 import { confirmed } from "@/lib/http/confirmed";
 import { asLifePlan } from "@/lib/life/lifePlan";
 
@@ -14,14 +14,12 @@ import {
   updateRecipe,
 } from "./api";
 import { normaliseDraft, type RecipeDraft } from "./draft";
-import { draftFromRecipe, isGone } from "./ownRecipes";
+import { draftFromRecipe } from "./ownRecipes";
 import type { Recipe } from "./recipe";
 import { type RecipeReport, sameVerdict, type Verdict } from "./reports";
 
-/** Says in words that somebody else's recipe is no longer there. */
-export function sayIfGone(failure: unknown): never {
-  throw isGone(failure) ? new AppError("recipeGone") : failure;
-}
+/** For somebody else's recipe. */
+export const sayIfGone = goneAs("recipeGone");
 
 /** Gives the amount that was booked. */
 export function giveTip(token: string, id: string, amount: number): Promise<number> {

@@ -1,5 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
-import { ApiError, AppError } from "@/lib/app/appError";
+import { ApiError, AppError, isGone } from "@/lib/app/appError";
 import { asLifePlan } from "@/lib/life/lifePlan";
 import type { BedtimePlan } from "@/lib/plan/bedtimePlan";
 import { clampMix } from "@/lib/sound/mix";
@@ -33,10 +33,6 @@ export function draftFromRecipe(recipe: Recipe): RecipeDraft {
 
 export function planUsesRecipe(plan: Pick<BedtimePlan, "recipeId"> | null | undefined, recipeId: string): boolean {
   return Boolean(plan?.recipeId) && plan?.recipeId === recipeId;
-}
-
-export function isGone(failure: unknown): boolean {
-  return failure instanceof ApiError && failure.status === 404;
 }
 
 /** The text for a failure to load, save or delete an own recipe. */

@@ -3,12 +3,13 @@ import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
+import { isGone } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
 import { useTell } from "@/lib/app/useTell";
 import { loadPlan } from "@/lib/plan/planStore";
 
 import { deleteRecipe } from "./changes";
-import { canEditRecipe, isGone, planUsesRecipe, recipeWriteError } from "./ownRecipes";
+import { canEditRecipe, planUsesRecipe, recipeWriteError } from "./ownRecipes";
 import type { Recipe } from "./recipe";
 import { noteRemoved } from "./removedRecipes";
 

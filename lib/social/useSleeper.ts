@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { goneAs } from "@/lib/app/appError";
 import { useScreenResource } from "@/lib/app/screenResource";
 import { DEMO_RECIPES } from "@/lib/demo/demoRecipes";
 import { demoProfile } from "@/lib/demo/demoSocial";
@@ -28,7 +29,7 @@ export function useSleeper(id: string) {
   } = useScreenResource({
     ...loading,
     key: `sleeper:${id}`,
-    fetch: (own, signal) => fetchSocialProfile(own, id, signal),
+    fetch: (own, signal) => fetchSocialProfile(own, id, signal).catch(goneAs("sleeperGone")),
     fallback: "couldNotLoadTheBoard",
   });
   const recipes = useScreenResource({
@@ -50,7 +51,8 @@ export function useSleeper(id: string) {
   const edit = (change: Partial<SleeperProfile>) =>
     setEdits((held) => ({ ...held, change: { ...held.change, ...change } }));
 
-  const base = demo ? demoProfile(id) : loaded;
+  const gone = error === "sleeperGone";
+  const base = demo ? demoProfile(id) : gone ? null : loaded;
   const data = base && { ...base, profile: { ...base.profile, ...edits.change } };
 
   const toggleLike = ({ liked, likes }: SleeperProfile) => {
@@ -66,6 +68,8 @@ export function useSleeper(id: string) {
     token,
     demo,
     data,
+    /** Whoever deletes their account leaves no profile. */
+    gone,
     error,
     refresh,
     recipes: demo ? { ...recipes, data: DEMO_RECIPES.filter(({ author }) => author.id === id) } : recipes,
