@@ -8,12 +8,13 @@ import { useSignedIn } from "@/lib/account/useSignedIn";
 import type { BattleEntry, BattleLeader } from "@/lib/battle/types";
 import type { BattleView } from "@/lib/battle/useBattle";
 import { NightGlass } from "@/ui/glass";
-import { Loading, LoadFailed } from "@/ui/loadState";
+import { Loading } from "@/ui/loadState";
 import { SurfaceAppearance } from "@/ui/theme";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
 import { battleStyles, Pill } from "./battleKit";
+import { BattleProblem } from "./battleProblem";
 import { LeaderBed } from "./leaderBed";
 import { SkyMarks } from "./skyMarks";
 
@@ -21,7 +22,8 @@ const BEDS = 10;
 const COLUMNS = 5;
 const COLUMN_GAP = 6;
 
-export function BattleDorm({ view: { leaders, entry, failed, reload } }: { view: BattleView }) {
+export function BattleDorm({ view }: { view: BattleView }) {
+  const { battle, leaders, entry, failed } = view;
   const { t } = useI18n();
   const [width, setWidth] = useState(0);
   const unit = bedUnit(width);
@@ -37,14 +39,10 @@ export function BattleDorm({ view: { leaders, entry, failed, reload } }: { view:
       <View onLayout={({ nativeEvent }) => setWidth(Math.floor(nativeEvent.layout.width))} style={styles.grid}>
         {leaders && <Beds leaders={leaders} width={width} />}
       </View>
-      {leaders && <Footer entry={entry} leaders={leaders} />}
+      {leaders && battle?.phase !== "ended" && <Footer entry={entry} leaders={leaders} />}
       {!leaders && (
         <SurfaceAppearance surface="night">
-          {failed ? (
-            <LoadFailed message={t("networkError")} onRetry={reload} />
-          ) : (
-            <Loading message={t("battleLoading")} />
-          )}
+          {failed ? <BattleProblem view={view} /> : <Loading message={t("battleLoading")} />}
         </SurfaceAppearance>
       )}
     </NightGlass>

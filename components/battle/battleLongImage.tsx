@@ -10,7 +10,7 @@ import { StatGrid } from "@/components/share/statGrid";
 import { useI18n } from "@/i18n/language";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { battleFacts, rankLabelOf, rankOf, recordStats } from "@/lib/battle/battleCard";
-import { battleCopy } from "@/lib/battle/rules";
+import { battleCopy, takesEntries } from "@/lib/battle/rules";
 import type { Battle, BattleEntry } from "@/lib/battle/types";
 import { datesText, statusText } from "@/lib/battle/wording";
 import { FitText } from "@/ui/fitText";
@@ -39,6 +39,11 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
   const now = useMinuteClock().getTime();
   const { title, description } = battleCopy(battle, i18n.locale);
   const own = entry?.joined ? entry : null;
+  const open = takesEntries(battle);
+  // Nobody is invited to a battle that takes no more entries.
+  const offer = open
+    ? { kicker: t("scxBattleKickerInvite"), title: t("scxBattleInviteTitle"), line: t("scxBattleInviteLine") }
+    : { kicker: t("battleTitle"), title: t("battleTitle"), line: t("scxBattleCaptionWatch", { value0: title }) };
   const rank = rankOf(entry);
   const chips = (
     <>
@@ -50,10 +55,14 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
   return (
     <LongPage tone={REVOZ_TONE} width={width}>
       <LongHero art={BATTLE_ART} chips={chips}>
-        <HeroTitle kicker={t(own ? "scxBattleKickerRecord" : "scxBattleKickerInvite")} title={title} />
+        <HeroTitle kicker={own ? t("scxBattleKickerRecord") : offer.kicker} title={title} />
       </LongHero>
       {rank === null ? (
-        <HeroNumber caption={t("scxBattlePlayersCaption")} value={formatNumber(battle.entrants)} watermark="VS" />
+        <HeroNumber
+          caption={t(open ? "scxBattlePlayersCaption" : "scxStatPlayers")}
+          value={formatNumber(battle.entrants)}
+          watermark="VS"
+        />
       ) : (
         <HeroNumber
           caption={t(rankLabelOf(battle))}
@@ -61,9 +70,10 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
           watermark={t("scxRankWatermark")}
         />
       )}
-      <LongCard icon={ICONS.trophy} title={t(own ? "scxBattleRecordTitle" : "scxBattleInviteTitle")}>
+      <LongCard icon={ICONS.trophy} title={own ? t("scxBattleRecordTitle") : offer.title}>
         {name !== null && <InfoLine icon={ICONS.person} text={`@${name.replace(/^@+/, "")}`} />}
-        <InfoLine icon={ICONS.moon} text={t(own ? "scxBattleJoinedLine" : "scxBattleInviteLine")} />
+        {!own && <InfoLine icon={ICONS.moon} text={offer.line} />}
+        {own && open && <InfoLine icon={ICONS.moon} text={t("scxBattleJoinedLine")} />}
         {own && <StatGrid items={recordStats(i18n, battle, own)} />}
         {entry?.won && <Milestone badge={t("scxBattleWonBadge")} text={t("scxBattleWon")} />}
       </LongCard>
@@ -75,8 +85,8 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
           </Text>
         )}
       </LongCard>
-      <InviteCode code={inviteCode} />
-      <LongFooter note={t("scxBattleFooterNote")} />
+      {(open || inviteCode) && <InviteCode code={inviteCode} open={open} />}
+      <LongFooter note={open ? t("scxBattleFooterNote") : undefined} />
     </LongPage>
   );
 }
@@ -94,7 +104,7 @@ function HeroTitle({ kicker, title }: { kicker: string; title: string }) {
   );
 }
 
-function InviteCode({ code }: { code: string | null }) {
+function InviteCode({ code, open }: { code: string | null; open: boolean }) {
   const { t } = useI18n();
   return (
     <LongCard>
@@ -102,7 +112,7 @@ function InviteCode({ code }: { code: string | null }) {
         <View style={styles.invite}>
           <Text style={[styles.description, styles.centred]}>{t("scxInviteCodeLabel")}</Text>
           <FitText style={styles.code} text={code} />
-          <Text style={[styles.description, styles.centred]}>{t("scxBattleHowToJoin")}</Text>
+          {open && <Text style={[styles.description, styles.centred]}>{t("scxBattleHowToJoin")}</Text>}
         </View>
       ) : (
         <Text style={[styles.description, styles.centred, styles.ink]}>{t("scxBattleJoinLine")}</Text>

@@ -3,23 +3,25 @@ import { StyleSheet, Text, View } from "react-native";
 import { faint } from "@/components/dorm/dormColors";
 import { useI18n } from "@/i18n/language";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
-import { battleCopy, battleLength, canJoin, countdownOf } from "@/lib/battle/rules";
+import { battleCopy, battleLength, canJoin, countdownOf, isCancelled } from "@/lib/battle/rules";
 import type { Battle } from "@/lib/battle/types";
 import type { BattleView } from "@/lib/battle/useBattle";
+import { cancelledText } from "@/lib/battle/wording";
 import { useBattleSignupLabel } from "@/lib/features/launchTexts";
 import { GlassButton } from "@/ui/button";
 import { FitText } from "@/ui/fitText";
-import { LoadFailed } from "@/ui/loadState";
-import { Note } from "@/ui/text";
+import { Note, Paragraph } from "@/ui/text";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
 import { BattleCard, BattleHero, battleStyles, Pill } from "./battleKit";
+import { BattleProblem } from "./battleProblem";
 
 type StandingProps = { battle: Battle; view: BattleView };
 
 export function BattleShowcase({ battle, view, onOpen }: StandingProps & { onOpen: () => void }) {
-  const { t, locale, formatNumber } = useI18n();
+  const i18n = useI18n();
+  const { t, locale, formatNumber } = i18n;
   const signup = useBattleSignupLabel("cta");
   const { entry, standing } = view;
   const joinable = standing === "known" && canJoin(battle, entry);
@@ -36,8 +38,14 @@ export function BattleShowcase({ battle, view, onOpen }: StandingProps & { onOpe
       <BattleHero artSize={128} title={battleCopy(battle, locale).title}>
         <Note numberOfLines={3}>{t("chbxBattleWhat", { value0: battleLength(battle) })}</Note>
       </BattleHero>
-      <Stats battle={battle} />
-      <Progress battle={battle} view={view} />
+      {isCancelled(battle) ? (
+        <Paragraph live>{cancelledText(i18n, battle)}</Paragraph>
+      ) : (
+        <>
+          <Stats battle={battle} />
+          <Progress battle={battle} view={view} />
+        </>
+      )}
       <GlassButton label={label} onPress={onOpen} />
     </BattleCard>
   );
@@ -70,13 +78,16 @@ function Stat({ emoji, value, label, gold = false }: { emoji: string; value: str
   );
 }
 
-function Progress({ battle, view: { entry, standing, reload } }: StandingProps) {
+function Progress({ battle, view }: StandingProps) {
   const { t, formatNumber } = useI18n();
+  const { entry, standing } = view;
   const length = battleLength(battle);
+  const over = battle.phase === "ended";
   const own = entry?.joined ? entry : null;
   const done = Math.min(length, own?.nights ?? 0);
-  const rank = own?.rank ? t("chbxRank", { value0: formatNumber(own.rank) }) : t("chlxBattleRankPending");
-  if (standing === "failed") return <LoadFailed message={t("networkError")} onRetry={reload} style={styles.brief} />;
+  const unranked = over ? "—" : t("chlxBattleRankPending");
+  const rank = own?.rank ? t("chbxRank", { value0: formatNumber(own.rank) }) : unranked;
+  if (standing === "failed") return <BattleProblem style={styles.brief} view={view} />;
   const outside = t(standing === "loading" ? "battleLoading" : "chbxNotJoined");
   return (
     <View style={[battleStyles.panel, styles.progress]}>
@@ -90,7 +101,7 @@ function Progress({ battle, view: { entry, standing, reload } }: StandingProps) 
           <View key={night} style={[styles.night, night < done && styles.lit]} />
         ))}
       </View>
-      <FitText style={styles.small} text={t("chbxBarRule", { value0: formatNumber(battle.rewardSpots) })} />
+      {!over && <FitText style={styles.small} text={t("chbxBarRule", { value0: formatNumber(battle.rewardSpots) })} />}
     </View>
   );
 }

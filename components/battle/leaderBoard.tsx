@@ -4,30 +4,34 @@ import { IpArt } from "@/components/companion/ipArt";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { openSleeper } from "@/lib/social/openSleeper";
-import type { BattleLeader } from "@/lib/battle/types";
+import { isCancelled } from "@/lib/battle/rules";
+import type { Battle, BattleLeader } from "@/lib/battle/types";
 import type { BattleView } from "@/lib/battle/useBattle";
 import { BuddyImage } from "@/ui/brand";
 import { FitText } from "@/ui/fitText";
 import { ThemeGlass } from "@/ui/glass";
-import { Empty, LoadFailed } from "@/ui/loadState";
+import { Empty } from "@/ui/loadState";
 import { Pressable } from "@/ui/pressable";
 import { renderScrollArea } from "@/ui/scrollArea";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
+import { BattleProblem } from "./battleProblem";
+
 const MEDALS = ["🥇", "🥈", "🥉"];
 const AVATAR = 40;
 
-export function LeaderBoard({ view: { battle, leaders, loading, failed, reload } }: { view: BattleView }) {
+export function LeaderBoard({ view }: { view: BattleView }) {
   const { t } = useI18n();
+  const { battle, leaders, loading, failed } = view;
   const styles = useThemeStyles(createStyles);
   const myId = useSignedIn()?.userId;
   const spots = battle?.rewardSpots ?? 0;
   const empty =
     failed && !battle ? (
-      <LoadFailed message={t("networkError")} onRetry={reload} />
+      <BattleProblem view={view} />
     ) : (
-      <Empty message={t(loading ? "battleLoading" : "battleNoLeaders")} />
+      <Empty message={t(loading ? "battleLoading" : emptyBoardKey(battle))} />
     );
 
   return (
@@ -51,6 +55,11 @@ export function LeaderBoard({ view: { battle, leaders, loading, failed, reload }
       />
     </ThemeGlass>
   );
+}
+
+function emptyBoardKey(battle: Battle | null) {
+  if (battle?.phase !== "ended") return "battleNoLeaders";
+  return isCancelled(battle) ? "battleCancelledNote" : "battleEnded";
 }
 
 type LeaderRowProps = { leader: BattleLeader; self: boolean; prize: boolean; canOpen: boolean };

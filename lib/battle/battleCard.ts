@@ -1,6 +1,6 @@
 import { referralUrl } from "@/lib/invites/inviteCode";
 
-import { battleCopy, isSettled } from "./rules";
+import { battleCopy, isSettled, takesEntries } from "./rules";
 import type { Battle, BattleEntry } from "./types";
 import type { Words } from "./wording";
 
@@ -8,14 +8,21 @@ export const rankOf = (entry: BattleEntry | null) => (entry?.joined ? entry.rank
 
 export const rankLabelOf = (battle: Battle) => (isSettled(battle) ? "scxStatFinalRank" : "scxStatRank");
 
+const CAPTIONS = {
+  open: { record: "scxBattleCaptionRecord", other: "scxBattleCaptionInvite" },
+  closed: { record: "scxBattleCaptionRank", other: "scxBattleCaptionWatch" },
+} as const;
+
+/** Nobody is invited to a battle that takes no more entries. */
 export function battleCaption(words: Words, battle: Battle, entry: BattleEntry | null, inviteCode: string | null) {
   const { t, locale, formatNumber } = words;
   const { title } = battleCopy(battle, locale);
   const rank = rankOf(entry);
+  const captions = CAPTIONS[takesEntries(battle) ? "open" : "closed"];
   const lines = [
     rank === null
-      ? t("scxBattleCaptionInvite", { value0: title })
-      : t("scxBattleCaptionRecord", { value0: title, value1: formatNumber(rank) }),
+      ? t(captions.other, { value0: title })
+      : t(captions.record, { value0: title, value1: formatNumber(rank) }),
     inviteCode && t("scxCaptionCode", { value0: inviteCode, value1: referralUrl(inviteCode) }),
     t("scxBattleCaptionApp", { value0: `zevivu://battle/${battle.id}` }),
   ];

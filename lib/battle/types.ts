@@ -9,7 +9,7 @@ export type BattleCopy = { title: string; description: string };
 
 export type Battle = {
   id: string;
-  /** "published" while it is live, "settled" once its results are final. */
+  /** "published" while it is live, "settled" once its results are final, or "cancelled". */
   status: string;
   phase: (typeof BATTLE_PHASES)[number];
   startsAt: string;

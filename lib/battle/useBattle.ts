@@ -1,6 +1,7 @@
 import { useState } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
+import { goneAs } from "@/lib/app/appError";
 import type { RemoteResource } from "@/lib/app/remoteResource";
 import { useScreenResource } from "@/lib/app/screenResource";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
@@ -32,6 +33,8 @@ export type BattleView = {
   /** Whether it is known if the user has joined; a guest has not. Without it nothing may be said or offered. */
   standing: "known" | "loading" | "failed";
   failed: boolean;
+  /** The server no longer knows this battle. */
+  gone: boolean;
   /** Until the first answer for this battle, this sign-in and this reload; not on a mere return to the screen. */
   loading: boolean;
   reload(): void;
@@ -41,7 +44,7 @@ type Answer = BattleDetail & { entry: BattleEntry | "failed" | null; token: stri
 
 async function load(id: string, token: string | undefined, signal: AbortSignal): Promise<Answer> {
   const [detail, entry] = await Promise.all([
-    fetchBattle(id, signal),
+    fetchBattle(id, signal).catch(goneAs("battleGone")),
     token === undefined ? null : fetchMyEntry(token, id, signal).catch(() => "failed" as const),
   ]);
   return { ...detail, entry, token, at: Date.now() };
@@ -76,13 +79,15 @@ export function useBattle(id: string): BattleView {
   const current = shown !== null && !loading && shown.token === token && (error === null || lasts(shown.entry));
   const entry = current ? shown.entry : "failed";
   const waiting = loading || (outdated && error === null);
+  const gone = error === "battleGone";
   return {
-    battle: shown?.battle ?? null,
-    leaders: shown?.leaders ?? null,
-    improved: shown?.improved ?? null,
+    battle: (!gone && shown?.battle) || null,
+    leaders: (!gone && shown?.leaders) || null,
+    improved: (!gone && shown?.improved) || null,
     entry: entry === "failed" ? null : entry,
     standing: waiting ? "loading" : entry === "failed" || outdated ? "failed" : "known",
     failed: error !== null,
+    gone,
     loading,
     reload: () => setReloads((count) => count + 1),
   };

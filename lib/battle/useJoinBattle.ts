@@ -1,6 +1,6 @@
 import { type TranslationKey, useI18n } from "@/i18n/language";
 import { useSignedIn, useSignedInCall } from "@/lib/account/useSignedIn";
-import { ApiError } from "@/lib/app/appError";
+import { ApiError, isGone } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
 import { useTell } from "@/lib/app/useTell";
 import { signInAndReturn } from "@/lib/app/wayBack";
@@ -12,6 +12,7 @@ import { fetchMyEntry, joinBattle } from "./api";
 function refusalOf(failure: unknown): TranslationKey {
   const status = failure instanceof ApiError ? failure.status : null;
   if (status === 402) return "battleShort";
+  if (isGone(failure)) return "battleGone";
   return status === 409 ? "battleClosed" : "networkError";
 }
 

@@ -1,7 +1,8 @@
 import type { I18n } from "@/i18n/language";
+import { joinSentences } from "@/i18n/sentences";
 import { SHORT_DATE } from "@/i18n/shortDate";
 
-import { battleLength, countdownOf, isSettled } from "./rules";
+import { battleLength, countdownOf, isCancelled, isSettled } from "./rules";
 import type { Battle, BattleEntry } from "./types";
 
 export type Words = Pick<I18n, "t" | "locale" | "formatNumber" | "formatDate">;
@@ -23,9 +24,14 @@ export function datesText(words: Words, battle: Battle): string {
 }
 
 export function statusText({ t }: Words, battle: Battle, now: number): string {
+  if (isCancelled(battle)) return t("battleCancelled");
   if (battle.phase === "ended") return t("battleEnded");
   const { days, hours } = countdownOf(battle, now);
   return t(battle.phase === "upcoming" ? "battleStartsIn" : "battleEndsIn", { value0: days, value1: hours });
+}
+
+export function cancelledText({ t }: Words, { entryCost }: Battle): string {
+  return joinSentences([t("battleCancelledNote"), entryCost > 0 ? t("battleRefunded") : null]);
 }
 
 export function standingTexts(words: Words, battle: Battle, entry: BattleEntry) {

@@ -1,13 +1,15 @@
 import { useLocalSearchParams } from "expo-router";
 
 import { BattleDeck } from "@/components/battle/battleDeck";
+import { BattleProblem } from "@/components/battle/battleProblem";
 import { BATTLE_KEYS_WIDTH, BattleKeys } from "@/components/battle/battleKeys";
 import { RulesCard } from "@/components/battle/rulesCard";
 import { IpShowcase } from "@/components/companion/polaroidStack";
 import { useI18n } from "@/i18n/language";
+import { isCancelled } from "@/lib/battle/rules";
 import { useBattle } from "@/lib/battle/useBattle";
 import { Appear } from "@/ui/appear";
-import { LoadFailed, Loading } from "@/ui/loadState";
+import { Loading } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Spacing } from "@/ui/theme";
 
@@ -17,12 +19,13 @@ export default function BattleScreen() {
   const { t } = useI18n();
   const { id = "" } = useLocalSearchParams<{ id?: string }>();
   const view = useBattle(id);
-  const { battle, loading, reload } = view;
+  const { battle, loading } = view;
+  const cancelled = battle !== null && isCancelled(battle);
 
   return (
     <Page
       margin={Spacing.three}
-      right={battle && <BattleKeys id={id} />}
+      right={battle && !cancelled && <BattleKeys id={id} />}
       sideWidth={BATTLE_KEYS_WIDTH}
       title={t("battleTitle")}
     >
@@ -34,14 +37,16 @@ export default function BattleScreen() {
           <Appear index={1}>
             <IpShowcase />
           </Appear>
-          <Appear index={2}>
-            <RulesCard battle={battle} />
-          </Appear>
+          {!cancelled && (
+            <Appear index={2}>
+              <RulesCard battle={battle} />
+            </Appear>
+          )}
         </>
       ) : loading ? (
         <Loading message={t("battleLoading")} />
       ) : (
-        <LoadFailed message={t("networkError")} onRetry={reload} retryLabel={t("battleRetry")} />
+        <BattleProblem view={view} />
       )}
     </Page>
   );

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from "expo-router";
 import { LeaderBoard } from "@/components/battle/leaderBoard";
 import { OwnRankBar } from "@/components/battle/ownRankBar";
 import { useI18n } from "@/i18n/language";
-import { LEADERS_SHOWN } from "@/lib/battle/rules";
+import { isCancelled, LEADERS_SHOWN } from "@/lib/battle/rules";
 import { useBattle } from "@/lib/battle/useBattle";
 import { Page } from "@/ui/page";
 import { Note } from "@/ui/text";
@@ -15,7 +15,8 @@ export default function BattleLeadersScreen() {
   const { t, formatNumber } = useI18n();
   const { id = "" } = useLocalSearchParams<{ id?: string }>();
   const view = useBattle(id);
-  const spots = view.battle?.rewardSpots ?? 0;
+  const { battle } = view;
+  const spots = battle && !isCancelled(battle) ? battle.rewardSpots : 0;
 
   return (
     <Page
