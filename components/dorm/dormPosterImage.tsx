@@ -5,6 +5,7 @@ import { LongPage } from "@/components/share/longPage";
 import { LongColor, type LongTone, REVOZ_TONE } from "@/components/share/longTone";
 import { useI18n } from "@/i18n/language";
 import { dormPosterState, freeBeds } from "@/lib/dorm/posterRules";
+import { seasonMissed } from "@/lib/dorm/rules";
 import type { Dorm } from "@/lib/dorm/types";
 import { dormNameIcon, dormNameKey } from "@/lib/dorm/vocabulary";
 import { figures } from "@/lib/dorm/wording";
@@ -61,6 +62,7 @@ export function DormPosterImage(poster: PosterProps) {
 function PosterHead({ dorm }: { dorm: Dorm }) {
   const i18n = useI18n();
   const { t } = i18n;
+  const kicker = seasonMissed(dorm.season) ? "dmxSeasonLabel" : KICKERS[dormPosterState(dorm)];
   return (
     <View style={styles.head}>
       {STARS.map(([left, top, side]) => (
@@ -70,7 +72,7 @@ function PosterHead({ dorm }: { dorm: Dorm }) {
         <Logo color={DORM_TONE.logo} height={22} />
       </View>
       <Text numberOfLines={1} style={styles.kicker}>
-        {t(KICKERS[dormPosterState(dorm)], figures(i18n, dorm.season.number))}
+        {t(kicker, figures(i18n, dorm.season.number))}
       </Text>
       <Text adjustsFontSizeToFit numberOfLines={2} style={styles.title}>
         {dormNameIcon(dorm.nameId)} {t(dormNameKey(dorm.nameId))}

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
+import { seasonMissed } from "@/lib/dorm/rules";
 import type { Dorm } from "@/lib/dorm/types";
 import { isDormTask } from "@/lib/dorm/vocabulary";
 import { figures, seasonLine } from "@/lib/dorm/wording";
@@ -38,7 +39,7 @@ export function SeasonCard({ dorm, busy, onNewSeason }: { dorm: Dorm; busy: bool
         </Text>
       </View>
       <View style={[styles.row, styles.foot]}>
-        <Tag fill={RevozGold.gold} ink={NightColor.onAccent} label={reward} />
+        {!seasonMissed(season) && <Tag fill={RevozGold.gold} ink={NightColor.onAccent} label={reward} />}
         {dorm.members.length < dorm.minMembers && (
           <Text numberOfLines={2} style={styles.needMore}>
             {t("dmxNeedMore")}

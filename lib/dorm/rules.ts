@@ -2,7 +2,7 @@ import { clamp } from "@/lib/numbers/clamp";
 import { wholeCount } from "@/lib/numbers/wholeCount";
 import { DAY, HOUR, MINUTE } from "@/lib/time/durations";
 
-import type { Dorm, DormMember } from "./types";
+import type { Dorm, DormMember, DormSeason } from "./types";
 import { DORM_MAX_MEMBERS } from "./vocabulary";
 
 /** How long after its start a recording keeps somebody in bed. */
@@ -20,6 +20,9 @@ export function teamRatio(done: number, needed: number): number {
 export function nightPips(nights: number, goal: number): boolean[] {
   return Array.from({ length: wholeCount(goal) }, (_, place) => place < wholeCount(nights));
 }
+
+/** Over, and nobody was paid for it. */
+export const seasonMissed = ({ ended, complete }: Pick<DormSeason, "ended" | "complete">) => ended && !complete;
 
 /** The beds in order; a free one is null. */
 export function roomSeats<Member>(members: readonly Member[], seats = DORM_MAX_MEMBERS): (Member | null)[] {
