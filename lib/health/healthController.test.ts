@@ -341,6 +341,14 @@ test("what an earlier phone shows of the account is shown as on, and switched of
   expect([shown(), getSnapshot().connection?.status]).toEqual([false, "active"]);
 });
 
+test("the settings of a phone that imports nothing tell what another one shows since", async () => {
+  const { account, controller } = await connectedPhone();
+  await controller.control("delete");
+  addLibrary(account, "other", "healthkit", "other").connection.publicParticipation = true;
+  await controller.prepareManagement();
+  expect(isShared(controller.getSnapshot(), "publicParticipation")).toBe(true);
+});
+
 test.each([
   ["pause", (phone: HealthController) => phone.control("paused"), "healthConsentRequired"],
   ["switch", (phone: HealthController) => phone.participation(true), "healthConsentRequired"],

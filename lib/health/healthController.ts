@@ -176,6 +176,13 @@ export function createHealthController(options: HealthControllerOptions) {
     publish({ connection: current });
   }
 
+  /** Another phone may have changed what is set here, and a phone that imports nothing makes no passes. */
+  async function prepareManagement(): Promise<void> {
+    const connection = held();
+    if (!initialized) await initialize();
+    else if (isAvailable()) await (connection ? followServer(connection) : connections());
+  }
+
   /** Health Connect doesn't tell what was deleted before a rescan; the server's ids show it. */
   async function seedRescan(): Promise<void> {
     const outbox = await openedStore();
@@ -296,7 +303,7 @@ export function createHealthController(options: HealthControllerOptions) {
       if (!available) worker?.cancel();
       tasks.setAvailable(available);
     },
-    prepareManagement: () => tasks.run("sync", initialize, { quietly: true }),
+    prepareManagement: () => tasks.run("sync", prepareManagement, { quietly: true }),
     sync: () => tasks.run("sync", synchronize),
     syncReportVitals: (episodeId: string, report: SourceReport, days: WellnessDays) =>
       tasks.run("vitals", () => uploadVitals(episodeId, report, days)),
