@@ -322,22 +322,28 @@ test("offline, another try leaves the failure in place, and says where there was
   expect(shown()).toMatchObject({ error: expect.any(Error), failedTask: "paused" });
 });
 
-test("what an earlier phone shows of the account is shown as on, and switched off there, too", async () => {
+test("what other phones show of the account is shown as on, and ends there, too, but nothing else does", async () => {
   const { account, spoil, restart } = await connectedPhone();
-  const earlier = (id: string, status: HealthConnection["status"]) =>
-    Object.assign(addLibrary(account, id, "healthkit", id).connection, { status, publicParticipation: true });
-  const phones = [earlier("lost", "active"), earlier("drawer", "paused")];
-  const { getSnapshot, participation } = await restart();
+  const shares = { publicParticipation: true, showDeviceBadge: true };
+  const joined = (id: string, status: HealthConnection["status"]) =>
+    Object.assign(addLibrary(account, id, "healthkit", id).connection, { ...shares, status });
+  const lost = joined("lost", "active");
+  const { getSnapshot, participation, prepareManagement } = await restart();
   const shown = () => isShared(getSnapshot(), "publicParticipation");
   expect([getSnapshot().connection?.publicParticipation, shown()]).toEqual([false, true]);
 
+  const paused = joined("paused", "paused");
+  await prepareManagement();
   Object.assign(spoil, { before: new ApiError(503), only: "PATCH" });
   await expect(participation(false)).rejects.toThrow();
   expect(shown()).toBe(true);
   delete spoil.before;
   spoil.after = new TypeError("Network request failed");
   await participation(false);
-  expect(phones.some(({ publicParticipation }) => publicParticipation)).toBe(false);
+  expect([lost, paused]).toMatchObject([
+    { ...shares, publicParticipation: false },
+    { ...shares, publicParticipation: false, status: "paused" },
+  ]);
   expect([shown(), getSnapshot().connection?.status]).toEqual([false, "active"]);
 });
 

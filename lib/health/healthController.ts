@@ -10,7 +10,7 @@ import { createHealthTasks, type HealthSyncState } from "./healthTasks";
 import { createHealthWorker, type HealthWorker } from "./healthWorker";
 import { goesOn, isSameImport } from "./outboxTables";
 import { type HealthConnection, type HealthProvider, isSourceOf } from "./records";
-import { endOfSharing, type Sharing } from "./sharing";
+import type { Sharing } from "./sharing";
 import type { SourceReport } from "./sourceReport";
 import { compactHealthVitals, isHealthVitals } from "./vitals";
 
@@ -240,26 +240,22 @@ export function createHealthController(options: HealthControllerOptions) {
     await configureConnection(connection);
   }
 
+  async function changeSharing(what: Sharing, wanted: boolean): Promise<void> {
+    const connection = held();
+    if (connection) {
+      const changed = await change(connection, { [what]: wanted });
+      publishChange({ connection: changed });
+      if (!changed) throw connectionEnded();
+    } else if (wanted) throw new Error("health_consent_required");
+    if (!wanted) await endSharingElsewhere(what);
+  }
+
   /** The leaderboards ask all of the account's phones. */
   async function endSharingElsewhere(what: Sharing): Promise<void> {
     for (const other of tasks.getSnapshot().others.filter((one) => one[what])) {
-      const changed = await request(other, endOfSharing(other, what)).catch(async (failure: unknown) => {
-        // That phone has changed it meanwhile: the next try knows.
-        if (isRefused(failure)) await connections();
-        throw failure;
-      });
-      publish({ others: tasks.getSnapshot().others.map((one) => (one.id === changed.id ? changed : one)) });
+      const changed = await request(other, { [what]: false });
+      publishChange({ others: tasks.getSnapshot().others.map((one) => (one.id === changed.id ? changed : one)) });
     }
-  }
-
-  async function changeSharing(what: Sharing, wanted: boolean): Promise<void> {
-    if (!wanted) await endSharingElsewhere(what);
-    const connection = held();
-    if (wanted && !connection) throw new Error("health_consent_required");
-    if (!connection || !(wanted || connection[what])) return publishChange();
-    const changed = await change(connection, wanted ? { [what]: true } : endOfSharing(connection, what));
-    publishChange({ connection: changed });
-    if (!changed) throw connectionEnded();
   }
 
   /** Stored first, so that it is carried out later if the server can't be reached now. */

@@ -1,4 +1,3 @@
-import type { ConnectionChange } from "./api";
 import type { HealthSyncState } from "./healthTasks";
 import type { HealthConnection } from "./records";
 
@@ -17,9 +16,4 @@ export function isShared({ connection, others }: Connections, what: Sharing): bo
 /** To begin takes a running connection on this phone; to end, only that another phone shares. */
 export function mayChangeSharing({ connection, others }: Connections, what: Sharing): boolean {
   return connection?.status === "active" || others.some(sharing(what));
-}
-
-/** A connection that rests takes no other change, and shares nothing once it is disconnected. */
-export function endOfSharing({ status }: HealthConnection, what: Sharing): ConnectionChange {
-  return status === "active" ? { [what]: false } : { status: "disconnected" };
 }

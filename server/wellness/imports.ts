@@ -109,7 +109,8 @@ export const wellnessImportRoutes: Route[] = [
     answer({ params, body }, _world, account) {
       const { connection } = found(libraryOf(account, params.id), "health_connection_not_found");
       const change = checked(body, readChange, INVALID);
-      if (!change.status && connection.status !== "active") throw consentRequired();
+      const joins = change.publicParticipation || change.showDeviceBadge;
+      if (joins && connection.status !== "active") throw consentRequired();
       Object.assign(connection, change);
       if (change.status === "disconnected") {
         Object.assign(connection, { publicParticipation: false, showDeviceBadge: false });
