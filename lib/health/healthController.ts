@@ -167,7 +167,7 @@ export function createHealthController(options: HealthControllerOptions) {
   /** The connection may have been stopped or begun anew from another phone. */
   async function followServer(known: HealthConnection): Promise<void> {
     const current = await onServer(({ id }) => id === known.id);
-    if (current?.status !== "active" || !isSameImport(current, known)) {
+    if (current?.status !== known.status || !isSameImport(current, known)) {
       await stop();
       await store?.clear();
       if (current?.status === "active") await configureConnection(current);
