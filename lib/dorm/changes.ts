@@ -30,7 +30,7 @@ export function cheer(token: string, dorm: Dorm, kind: DormCheerKind, to?: strin
   const { cheersLeft } = dorm.you;
   const isCounted = ({ you }: Dorm) => you.cheersLeft < cheersLeft;
   // A cheer that has shown since is no longer the one that is asked for.
-  const name = `cheer in ${dorm.id}, ${cheersLeft}`;
+  const name = `cheer ${kind} to ${to} in ${dorm.id}, ${cheersLeft}`;
   return change(token, name, () => api.sendDormCheer(token, dorm.id, kind, to), isCounted);
 }
 
