@@ -94,4 +94,8 @@ test("the browser's tab is called after the screen in front, in the language of 
   await expect(page).toHaveTitle("言語 · Zevivu");
   await page.goBack();
   await expect(page).toHaveTitle("設定 · Zevivu");
+
+  const devTools = await page.context().newCDPSession(page);
+  const { entries } = await devTools.send("Page.getNavigationHistory");
+  expect(entries.slice(-3).map(({ title }) => title)).toEqual(["Me · Zevivu", "設定 · Zevivu", "言語 · Zevivu"]);
 });
