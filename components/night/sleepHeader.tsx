@@ -22,7 +22,7 @@ export function SleepHeader({ asleep, plan }: { asleep: boolean; plan: BedtimePl
         surface="night"
         tone="plain"
       />
-      <Text numberOfLines={1} style={styles.title}>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {t("sleepTracking")}
       </Text>
       {sound ? (

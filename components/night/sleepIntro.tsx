@@ -36,6 +36,7 @@ export function SleepIntro({ asleep, settling, othersNight, startedAt, bedtime }
       <Text
         accessibilityLiveRegion={asleep ? "polite" : "none"}
         accessibilityRole="header"
+        aria-level={2}
         adjustsFontSizeToFit
         minimumFontScale={0.8}
         numberOfLines={3}
