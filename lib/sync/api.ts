@@ -13,11 +13,16 @@ export type SyncProfile = {
   challengeEnrollments?: ChallengeEnrollment[];
 };
 
+type Unsure = "summaryVersion" | "scoreVersion" | "quietRatio" | "snoreMs" | "shadowDiff";
+type Sure = "captureMode" | "sessionId" | "startedAt" | "endedAt" | "durationMs" | "sleepMs" | "score" | "eventCounts";
+
 /** A night as it is uploaded. Its sounds and events stay on the device. */
-export type NightUpload = ReturnType<typeof nightUpload>;
+export type NightUpload = Pick<SleepSummary, Sure | "recovered"> & {
+  [Field in Unsure]: NonNullable<SleepSummary[Field]> | null;
+};
 
 // The outbox compares nights by their text, so the fields keep this order.
-function nightUpload(night: SleepSummary) {
+function nightUpload(night: SleepSummary | NightUpload): NightUpload {
   return {
     captureMode: night.captureMode,
     summaryVersion: night.summaryVersion ?? null,
@@ -46,6 +51,7 @@ export async function upsertCloudProfile(token: string, body: SyncProfile, signa
 
 export async function syncNights(token: string, nights: readonly NightUpload[], signal?: AbortSignal): Promise<void> {
   if (nights.length === 0) return;
-  const body = { nights, timeZone: deviceTimeZone() };
+  // The outbox may still hold nights of an older version, with a field that the server refuses.
+  const body = { nights: nights.map(nightUpload), timeZone: deviceTimeZone() };
   await api("/nights", { method: "PUT", token, body, signal, repeated: true });
 }
