@@ -23,8 +23,8 @@ type FoundDeckProps = { profile: SleepProfile; level: number; answers: number; k
 export function FoundDeck({ profile, level, answers, known }: FoundDeckProps) {
   const { t, clockAtMinutes: clock } = useI18n();
   const styles = useThemeStyles(createStyles);
-  const { chronotype, spread, bestWindow: best, windowsCompared, nights } = profile;
-  const missing = Math.max(1, MIN_PROFILE_NIGHTS - nights);
+  const { chronotype, spread, bestWindow: best, windowsCompared, nights, bedtimes } = profile;
+  const missing = Math.max(1, MIN_PROFILE_NIGHTS - bedtimes);
   return (
     <ThemeGlass padding={18} style={styles.card}>
       <View style={styles.head}>

@@ -3,7 +3,8 @@ import type { SleepProfile } from "@/lib/habits/sleepProfile";
 import { talkLines } from "./talkLines";
 
 const UNKNOWN: SleepProfile = {
-  nights: 1,
+  nights: 4,
+  bedtimes: 1,
   chronotype: null,
   bestWindow: null,
   windowsCompared: false,
@@ -23,5 +24,5 @@ test("tells only of habits that matter, and else how many nights it still needs"
     { kind: "habit", id: "caffeine", delta: -6 },
   ]);
   expect(talkLines(UNKNOWN, null, 3)).toEqual([{ kind: "learning", nights: 2 }]);
-  expect(talkLines({ ...UNKNOWN, nights: 5 }, null, 3)).toEqual([{ kind: "learning", nights: 1 }]);
+  expect(talkLines({ ...UNKNOWN, bedtimes: 5 }, null, 3)).toEqual([{ kind: "learning", nights: 1 }]);
 });

@@ -6,7 +6,7 @@ import { HOUR_MINUTES } from "@/lib/time/durations";
 
 import { STEADY_DEVIATION_MIN } from "./clockSpreads";
 import { type HabitId, habitTitle, type InsightEvidence, notableHabits, type Remedy } from "./habitEffects";
-import { bedtimeRhythm, compared, isShort, isSlowOnset, scoresOf, SHORT_NIGHT_MIN } from "./nightStatistics";
+import { bedtimeRhythm, compared, isShort, isSlowOnset, scoresOf, SHORT_NIGHT_MIN, telling } from "./nightStatistics";
 import type { InsightNight, InsightText, WeeklyInsightInput } from "./types";
 import { line } from "./wording";
 
@@ -68,8 +68,9 @@ function bedtimes({ nights }: WeeklyInsightInput): Candidate | null {
   if (!rhythm) return null;
   const { deviationMin, steady } = rhythm;
   if (steady) {
-    const effect = line("hpxWiSteady", deviationMin, nights.length);
-    const evidence = recorded(nights.slice(-MAX_EVIDENCE));
+    const timed = telling(nights, "bedtime");
+    const effect = line("hpxWiSteady", deviationMin, timed.length);
+    const evidence = recorded(timed.slice(-MAX_EVIDENCE));
     return {
       weight: 1,
       remedy: null,
