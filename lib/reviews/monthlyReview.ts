@@ -140,7 +140,7 @@ function confidenceOf({ nights, days }: MonthlyReviewInput): Confidence {
 }
 
 export function analyseMonthLocally(input: MonthlyReviewInput): MonthlyReview {
-  const { month, days, goalMin, previous } = input;
+  const { month, days, previous } = input;
   const nights = byDate(input.nights);
   const summary = summarise(nights);
   const thin = nights.length < MIN_MONTH_NIGHTS;
@@ -157,7 +157,7 @@ export function analyseMonthLocally(input: MonthlyReviewInput): MonthlyReview {
       nights: summary.nights,
       score: summary.score,
       sleepMin: summary.sleepMin,
-      goalNights: goalNights(nights, goalMin),
+      goalNights: goalNights(nights),
       ...versus(summary, previous, MIN_VERSUS_NIGHTS),
     },
     weeks,

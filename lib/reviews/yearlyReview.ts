@@ -154,7 +154,7 @@ export function analyseYearLocally(input: YearlyReviewInput): YearlyReview {
       hoursSlept: Math.round(sum(telling(nights, "wakeUp").map(minutesSlept)) / HOUR_MINUTES),
       score: summary.score,
       sleepMin: summary.sleepMin,
-      goalNights: goalNights(nights, input.goalMin),
+      goalNights: goalNights(nights),
       activeMonths,
       ...versus(summary, input.previous, MIN_YEAR_NIGHTS),
     },

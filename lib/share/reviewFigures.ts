@@ -43,7 +43,7 @@ function cellMakers({ t, formatNumber }: Wording) {
 export function weekCells(figures: ReviewFigures, input: WeeklyInsightInput, wording: Wording): StatItem[] {
   const { t, formatNumber } = wording;
   const { figure, change, averages } = cellMakers(wording);
-  const { nights, previous, goalMin } = input;
+  const { nights, previous } = input;
   // Naps are recordings too, but a week has only seven nights.
   const recorded = Math.min(figures.nights, WEEK_DAYS);
   return [
@@ -51,7 +51,7 @@ export function weekCells(figures: ReviewFigures, input: WeeklyInsightInput, wor
     { key: "nights", value: `${formatNumber(recorded)}/${WEEK_DAYS}`, label: t("recordNights") },
     change("vsScore", scoreChange(summarise(nights), previous), "scxVsLastWeekScore"),
     change("vsSleep", difference(figures.sleepMin, previous?.sleepMin ?? null), "scxVsLastWeekSleep", t("shxUnitMin")),
-    figure("goal", goalNights(nights, goalMin), "scxGoalNights"),
+    figure("goal", goalNights(nights), "scxGoalNights"),
     figure("best", greatestBy(scoresOf(compared(nights)), Number), "scxBestNight"),
   ].filter(present);
 }
