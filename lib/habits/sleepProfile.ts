@@ -37,7 +37,7 @@ export type HabitSensitivity = { id: QuestionId; delta: number | null; yes: numb
 
 export type SleepProfile = {
   nights: number;
-  /** How many of them tell one: a rhythm takes some. */
+  /** How many of the nights tell when their sleeper went to bed. */
   bedtimes: number;
   chronotype: Chronotype | null;
   /** Null, too, when no half hour stands out. */

@@ -82,7 +82,7 @@ export function isUpAtNight(sleep: readonly SleepSummary[], evening?: DayKey): b
   return dark && nightStamp(end) === evening;
 }
 
-/** By its length; a short one is none while it may go on, nor by day. */
+/** Three hours are one at any time of day; less is, unless it was slept by day or may still go on. */
 export function isNight(sleep: readonly SleepSummary[], evening?: DayKey): boolean {
   const [first, last] = [sleep[0], sleep.at(-1)];
   if (!first || !last) return false;
