@@ -89,7 +89,7 @@ async function unlessItFails(work: Promise<void>): Promise<void> {
   await work.catch(() => undefined);
 }
 
-/** In a full storage, one old night after the other gives up its events until there is room for the newest. */
+/** In a full storage, the oldest nights give up their events until there is room for the newest. */
 async function write(all: SleepSummary[], assertLive: AssertLive, longest = MAX_TEXT_LENGTH): Promise<Stored> {
   const nights = fitText(all, longest);
   const text = JSON.stringify(nights);
@@ -100,7 +100,8 @@ async function write(all: SleepSummary[], assertLive: AssertLive, longest = MAX_
     assertLive();
     const [, ...older] = nights;
     if (!isOutOfRoom(failure) || !older.some(({ events }) => events.length)) throw failure;
-    return write(nights, assertLive, text.length - 1);
+    // In few steps: a slow phone takes a while for each.
+    return write(nights, assertLive, 0.8 * text.length);
   }
 }
 
