@@ -23,9 +23,7 @@ export function SleepAction({ sleep }: { sleep: SleepScreenState }) {
   );
 }
 
-function troubleOf({ error, savePending, session }: SleepScreenState): TranslationKey | null {
-  // The recording did stop; only saving it failed.
-  if (savePending && error === "couldNotStopSleepTracking") return "sleepNotSaved";
+function troubleOf({ error, session }: SleepScreenState): TranslationKey | null {
   if (error) return error;
   if (session?.paused) return "sleepPaused";
   if (session?.microphoneAway) return "sleepMicrophoneAway";
