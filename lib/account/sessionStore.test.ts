@@ -25,7 +25,7 @@ test.each([
   expect(await keyValueStore.getItem(PLAIN)).toBeNull();
 });
 
-test("signs in on a phone whose plain store is full", async () => {
+test("an Android phone whose plain store is full keeps a sign-in all the same", async () => {
   jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(new Error("database or disk is full (code 13 SQLITE_FULL)"));
   await saveSession(JSON.parse(session));
   expect(await loadSession()).toEqual(JSON.parse(session));

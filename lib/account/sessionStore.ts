@@ -53,8 +53,7 @@ export async function loadSession(): Promise<Session | null> {
 
 export async function saveSession(session: Session | null): Promise<void> {
   if (session) {
-    // On a full phone the sign-in still counts, at least until the app ends.
-    await keyValueStore.setItem(SIGNED_IN_HERE + session.user.id, "1").catch(() => undefined);
+    if (Platform.OS === "ios") await keyValueStore.setItem(SIGNED_IN_HERE + session.user.id, "1");
     await secureStore.setItem(SESSION_KEY, JSON.stringify(session));
     await keyValueStore.removeItem(PLAIN_SESSION_KEY);
   } else {
