@@ -65,7 +65,7 @@ test("the night begins when the sound has played to its end, with the alarm that
   await pass(30 * MINUTE - 1);
   expect(start).not.toHaveBeenCalled();
   await pass(1);
-  expect(start.mock.calls).toEqual([[new Date(2025, 2, 5, 6)]]);
+  expect(start.mock.calls).toEqual([[new Date(2025, 2, 5, 6), { byItself: true }]]);
   expect(open).toHaveBeenCalledWith("/sleep");
   expect(awake()).toEqual([false, "zevivu-wind-down"]);
 });

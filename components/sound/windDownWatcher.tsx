@@ -24,7 +24,7 @@ export function WindDownWatcher() {
     if (step !== "start" || isRecording) return;
     const showNight = () => open("/sleep");
     // The sleep screen also says why a night couldn't start.
-    start(alarm).then(showNight, showNight);
+    start(alarm, { byItself: true }).then(showNight, showNight);
   }, [sound, isRecording, start, alarm]);
 
   return null;

@@ -46,7 +46,8 @@ export function createSteadyMicrophone(
   }
 
   return {
-    open: () => listening.open(lost),
+    /** `patiently`, it doesn't fail: the first try is like all that follow. */
+    open: async (patiently: boolean) => (patiently ? lost() : listening.open(lost)),
     end(): void {
       ended = true;
       waiting?.();

@@ -66,8 +66,11 @@ type Recording = {
 
 export type SleepSessionState = Recording & {
   isRecording: boolean;
-  /** A date gives the clock time to wake at; null sets no alarm. Failures show in `error`. */
-  start(alarm: Date | string | null): Promise<void>;
+  /**
+   * A date gives the clock time to wake at; null sets no alarm. Failures show in `error`; a night that begins `byItself`
+   * doesn't fail for want of a microphone, since nobody would see it.
+   */
+  start(alarm: Date | string | null, options?: { byItself?: boolean }): Promise<void>;
   /** True once the night is stored, or was too short to store. */
   stop(): Promise<boolean>;
 };
@@ -277,7 +280,10 @@ export function createSleepRecorder() {
   };
 
   /** `userId` is who begins the night; a guest has none. */
-  const start = async (alarm: Date | string | null, userId?: string) => {
+  const start = async (
+    alarm: Date | string | null,
+    { userId, byItself }: { userId?: string; byItself?: boolean } = {},
+  ) => {
     starting += 1;
     await operate("start_failed", "couldNotStartSleepTracking", async (enter) => {
       showCounts(EMPTY_EVENT_COUNTS);
@@ -292,7 +298,7 @@ export function createSleepRecorder() {
       const alarmAt = alarm instanceof Date ? nextWakeAlarm(alarm).toISOString() : alarm;
       const [{ highlights }, features] = await Promise.all([sleepLabForNight(), loadFeatures()]);
       const v2 = sleepV2ReportsNights(features);
-      const options = { highlights, v2, background: !v2 && features.sleep_v2_background };
+      const options = { highlights, v2, background: !v2 && features.sleep_v2_background, byItself };
 
       enter("account_guard");
       const session = await accountDataOperation(async (assertLive) => {
@@ -366,7 +372,10 @@ export function useSleepSession() {
   const [recorder] = useState(createSleepRecorder);
   const { recording, eventCounts, start, stop, follow } = recorder;
   const userId = useAuth().session?.user.id;
-  const startOwn = useCallback((alarm: Date | string | null) => start(alarm, userId), [start, userId]);
+  const startOwn = useCallback<SleepSessionState["start"]>(
+    (alarm, options) => start(alarm, { ...options, userId }),
+    [start, userId],
+  );
   useEffect(() => follow(), [follow]);
   const held = useSyncExternalStore(recording.subscribe, recording.getSnapshot, recording.getSnapshot);
   const state = useMemo<SleepSessionState>(
