@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from "react";
 
+import { isNightRecorded } from "@/lib/night/sleepEngine";
 import { createObservable } from "@/lib/store/observable";
 
-import type { SoundState } from "./soundState";
+import { getSoundState, type SoundState } from "./soundState";
 
 type NightAfterSound = {
   /** The key of the mix at whose end the night begins by itself. */
@@ -32,6 +33,11 @@ export const isNightAllowed = () => night.getSnapshot().allowed;
 export function nightFollows({ key, playing, overnight }: SoundState): boolean {
   const { after, allowed } = night.getSnapshot();
   return allowed && playing && !overnight && key === after;
+}
+
+/** Whether somebody sleeps here or is about to. */
+export async function isInBed(): Promise<boolean> {
+  return nightFollows(getSoundState()) || isNightRecorded();
 }
 
 export function useNightFollows(sound: SoundState): boolean {
