@@ -113,7 +113,11 @@ export function registerPushDevice(
   signal: AbortSignal,
   devicePushToken?: DevicePushToken,
 ): Promise<void> {
-  return queue.run(() => register(token, locale, signal, devicePushToken));
+  return queue.run(async () => {
+    // Should it fail, the new registration takes the place of the old one.
+    await endLeft().catch(() => undefined);
+    await register(token, locale, signal, devicePushToken);
+  });
 }
 
 async function unregister(token: string): Promise<void> {
@@ -125,20 +129,23 @@ async function unregister(token: string): Promise<void> {
   await forgetLeft();
 }
 
+async function endLeft(): Promise<void> {
+  const token = await secureStore.getItem(LEFT_KEY);
+  if (token) await unregister(token);
+}
+
 /** Ends the pushes to the account of `token`, now or, without a connection, with `finishRemoval`. */
 export function removePushDevice(token: string): Promise<void> {
   return queue.run(async () => {
-    await accountDataOperation(() => secureStore.setItem(LEFT_KEY, token)).catch(() => undefined);
+    // A browser gets no pushes, and so it keeps no token of somebody who has signed out.
+    if (device.physical) await accountDataOperation(() => secureStore.setItem(LEFT_KEY, token)).catch(() => undefined);
     await unregister(token);
   });
 }
 
 /** Whoever signed out offline may have closed the app: the phone's next holder must not get their pushes. */
 export function finishRemoval(): Promise<void> {
-  return queue.run(async () => {
-    const token = await secureStore.getItem(LEFT_KEY);
-    if (token) await unregister(token);
-  });
+  return queue.run(endLeft);
 }
 
 /** Asks the person when the system still lets the app ask; "quiet" notifications arrive silently. */
