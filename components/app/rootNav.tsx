@@ -12,7 +12,6 @@ import { useFeatures } from "@/lib/features/features";
 import { useLaunchIntro } from "@/lib/launch/launchIntro";
 import { useAppLinks } from "@/lib/links/useAppLinks";
 import { useClipboardDormOffer } from "@/lib/links/useClipboardDormOffer";
-import { useInterruptedVisit } from "@/lib/links/useInterruptedVisit";
 import { useApp } from "@/lib/night/app";
 import { useRingingAlarm } from "@/lib/night/useRingingAlarm";
 import { useNotificationHomeNavigation } from "@/lib/push/notificationTaps";
@@ -43,8 +42,7 @@ export function RootNav() {
   useRingingAlarm(loaded);
   useNotificationHomeNavigation(usable);
   useAppLinks(free, features.dorms);
-  useInterruptedVisit(usable, session?.user.id ?? null, expired);
-  useWayBack(usable, session?.user.id ?? null);
+  useWayBack(usable, session?.user.id ?? null, expired);
   useClipboardDormOffer(free && features.dorms, session?.token ?? null, session?.user.id ?? "");
 
   useEffect(() => {

@@ -7,13 +7,13 @@ const TARGET = { pathname: "/dorm/join", params: { code: "ABCD2345" } } as const
 const EDITOR = "/recipe-editor?id=7";
 let mockScreen = "dorm";
 
-jest.mock("expo-router", () => ({ useSegments: () => [mockScreen] }));
+jest.mock("expo-router", () => ({ useSegments: () => [mockScreen], useGlobalSearchParams: () => ({}) }));
 jest.mock("./navigation", () => ({ open: jest.fn() }));
 
 /** Leaves a screen for the sign-in, walks on as a guest or signed in, and says what was opened on the way. */
 function walk(from: string, leave: () => void, ...steps: (readonly [screen: string, userId?: string])[]) {
   mockScreen = from;
-  const { rerender } = renderHook(({ userId }) => useWayBack(true, userId), {
+  const { rerender } = renderHook(({ userId }) => useWayBack(true, userId, false), {
     initialProps: { userId: null as string | null },
   });
   leave();
@@ -43,4 +43,25 @@ test("a sign-in that ended by itself leads only the same person back", () => {
     walk("recipe-editor", lose, ["login"], ["(tabs)", "ada"], ["recipe-editor", "ada"], ["(tabs)", "ada"]),
   ).toEqual([EDITOR]);
   expect(walk("recipe-editor", lose, ["login"], ["(tabs)", "bo"], ["login"], ["(tabs)", "ada"])).toEqual([]);
+});
+
+test("a screen that ends each sign-in leads back to itself only once", () => {
+  const { rerender } = renderHook(({ userId }) => useWayBack(userId !== null, userId, userId === null), {
+    initialProps: { userId: "ada" as string | null },
+  });
+  const expire = () => rerender({ userId: null });
+  const signInTo = (screen: string) => {
+    mockScreen = "(tabs)";
+    rerender({ userId: "ada" });
+    mockScreen = screen;
+    rerender({ userId: "ada" });
+  };
+  jest.mocked(open).mockClear();
+  mockScreen = "wellness";
+  rerender({ userId: "ada" });
+  expire();
+  signInTo("wellness");
+  expire();
+  signInTo("(tabs)");
+  expect(jest.mocked(open).mock.calls).toEqual([[{ pathname: "/wellness", params: {} }]]);
 });

@@ -1,5 +1,5 @@
-import { useSegments } from "expo-router";
-import { useEffect } from "react";
+import { useGlobalSearchParams, useSegments } from "expo-router";
+import { useEffect, useRef } from "react";
 
 import { type Href, open } from "./navigation";
 
@@ -21,7 +21,28 @@ export function returnAfterSignIn(to: Href, userId: string): void {
 
 const screenOf = (to: Href) => (typeof to === "string" ? to : to.pathname).split(/[/?]/)[1];
 
-export function useWayBack(usable: boolean, userId: string | null): void {
+/** The server tells of an expired sign-in only when a link, a notification or an address has opened its screen. */
+function useInterruptedVisit(usable: boolean, userId: string | null, expired: boolean): void {
+  const pathname = `/${useSegments().join("/")}`;
+  const params = JSON.stringify(useGlobalSearchParams());
+  const visit = useRef<WayBack | null>(null);
+
+  useEffect(() => {
+    if (!usable || userId === null) return;
+    const to = { pathname, params: JSON.parse(params) } as Href;
+    // A dorm's invite is for whoever holds the phone.
+    const own = pathname === "/dorm/join" ? { to } : { to, userId };
+    // A screen that ends the next sign-in, too, would end each one.
+    visit.current = wayBack ? null : own;
+  }, [usable, userId, pathname, params]);
+
+  useEffect(() => {
+    if (expired) wayBack ??= visit.current;
+  }, [expired]);
+}
+
+export function useWayBack(usable: boolean, userId: string | null, expired: boolean): void {
+  useInterruptedVisit(usable, userId, expired);
   const [screen]: readonly string[] = useSegments();
   useEffect(() => {
     if (!usable || !wayBack) return;

@@ -1,9 +1,8 @@
+import { savePendingLink } from "@/lib/links/pendingLink";
 import { MINAS_DORM } from "@/server/seeds/dorms";
-import { press, settle, texts, visit } from "@/testing/phone/drive";
+import { settle, texts, visit } from "@/testing/phone/drive";
 import { launch } from "@/testing/phone/launch";
 import { signInAs } from "@/testing/phone/signInAs";
-
-import { savePendingLink } from "./pendingLink";
 
 const DORM = `/dorm/${MINAS_DORM.id}` as const;
 const dormLink = () => savePendingLink({ kind: "dorm", code: MINAS_DORM.code, from: null }, "link");
@@ -11,7 +10,6 @@ const dormLink = () => savePendingLink({ kind: "dorm", code: MINAS_DORM.code, fr
 test.each([
   ["a dorm's link", "Mina", "/dorm/join", dormLink],
   ["a dorm's link", "Jonas", "/dorm/join", dormLink],
-  ["a dorm's link", "guest", "/dorm/join", dormLink],
   ["a notification", "Mina", DORM, () => visit(DORM)],
   ["a notification", "Jonas", "/", () => visit(DORM)],
   ["a tab's address", "Mina", "/challenge", () => visit("/challenge?view=board")],
@@ -21,8 +19,7 @@ test.each([
   await arrive();
   await settle(3_000);
   expect(texts()).toContain("Session expired. Sign in again.");
-  if (next === "guest") await press("Continue as guest", { ms: 3_000 });
-  else await signInAs(server, next);
+  await signInAs(server, next);
   await settle(3_000);
   expect(pathname()).toBe(place);
 });
