@@ -8,8 +8,8 @@ import { useIdentity } from "./auth";
 import { identityOf } from "./identityOf";
 import type { SessionController } from "./sessionController";
 
-/** What stands unfinished on the screens now, by its name; what changed last comes last. */
-const unsaved = new Map<string, { screen: Href; value?: unknown }>();
+/** What stands unsaved on the screens now, by its name; what changed last comes last. */
+const unsaved = new Map<string, { screen: Href; value: unknown }>();
 /** What stood there when its sign-in ended, by person and name. */
 const kept = new Map<string, unknown>();
 
@@ -48,16 +48,6 @@ export function useKeptState<T>(screen: Href & string, part: string, first: T | 
   return [value, setValue, () => setSettled({ value })] as const;
 }
 
-/** For a screen that opens only once: whose sign-in ends there is led back to it, too. */
-export function useKeptScreen(screen: Href & string): void {
-  useLayoutEffect(() => {
-    unsaved.set(screen, { screen });
-    return () => {
-      unsaved.delete(screen);
-    };
-  }, [screen]);
-}
-
 /** Watches who is signed in; a change is heard while the old screens still stand. */
 export function keepUnsaved(session: Pick<SessionController, "getSnapshot" | "subscribe">): () => void {
   const current = () => identityOf(session.getSnapshot().session);
@@ -67,7 +57,7 @@ export function keepUnsaved(session: Pick<SessionController, "getSnapshot" | "su
     person = current();
     if (person === before) return;
     const owner = before === "guest" ? person : before;
-    for (const [name, one] of unsaved) if ("value" in one) kept.set(keptName(owner, name), one.value);
+    for (const [name, { value }] of unsaved) kept.set(keptName(owner, name), value);
     const latest = [...unsaved.values()].at(-1);
     if (latest) returnAfterSignIn(latest.screen, owner);
   });
