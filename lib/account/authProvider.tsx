@@ -15,7 +15,7 @@ import { primeExistingOwnership } from "./localOwnership";
 import { signInIsFree, signInIsNeeded } from "./neededSignIn";
 import { pendingInviteCode } from "./pendingInvite";
 import { signInApple, signInGoogle } from "./providerSignIn";
-import { createSessionController } from "./sessionController";
+import { createSessionController, type SessionController } from "./sessionController";
 import { GUEST_KEY, loadGuest, loadSession, saveGuest, saveSession, SESSION_KEY } from "./sessionStore";
 import type { Auth, Session } from "./types";
 
@@ -43,8 +43,7 @@ function createControllers() {
 type Controllers = ReturnType<typeof createControllers>;
 
 /** Subscribes the controllers to outside events; returns the cleanup. */
-function connect(controllers: Controllers): () => void {
-  const { session, deletion } = controllers;
+function connect({ session, deletion }: Controllers): () => void {
   // Its failures show as the deletion's own state.
   const ignore = () => undefined;
   const stopKeeping = keepUnsaved(session);
@@ -63,7 +62,7 @@ function connect(controllers: Controllers): () => void {
     if (held?.token === token) await deletion.remoteDeleted(held.user.id);
   };
   const stopDeleted = onDeletedSession((token) => void followDeletion(token).catch(ignore));
-  const stopTabs = otherTabs.onStored((stored) => void followOtherTab(stored, controllers));
+  const stopTabs = otherTabs.onStored((key) => void followOtherTab(key, session));
 
   return () => {
     foreground.remove();
@@ -75,15 +74,14 @@ function connect(controllers: Controllers): () => void {
 }
 
 /** Every open tab shows the same person; one that still remembers a deleted account starts afresh. */
-async function followOtherTab(stored: (key: string) => boolean, { session, deletion }: Controllers): Promise<void> {
-  if (stored(SESSION_KEY) || stored(GUEST_KEY)) {
+async function followOtherTab(key: string, session: SessionController): Promise<void> {
+  if (key === SESSION_KEY || key === GUEST_KEY) {
     await signInIsFree();
     await session.restoreSession();
   }
-  if (!stored(RECEIPT_KEY)) return;
+  if (key !== RECEIPT_KEY) return;
   const receipt = await loadDeletionReceipt().catch(() => null);
-  const known = deletion.getSnapshot().receipt;
-  if (receipt?.phase === "done" && receipt.recordedAt !== known?.recordedAt) otherTabs.restart();
+  if (receipt?.phase === "done") otherTabs.restart();
 }
 
 export function AuthProvider({ children }: { children: ReactNode }) {

@@ -50,8 +50,8 @@ export async function loadSleepLab(): Promise<SleepLab> {
   return getSleepLab();
 }
 
-otherTabs.onStored((stored) => {
-  if (stored(SLEEP_LAB_KEY)) loading = queue.run(readStored);
+otherTabs.onStored((key) => {
+  if (key === SLEEP_LAB_KEY) loading = queue.run(readStored);
 });
 
 export async function setSleepLab(patch: Partial<SleepLab>): Promise<SleepLab> {

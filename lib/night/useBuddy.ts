@@ -25,10 +25,10 @@ export function useBuddy() {
       setReady(true);
     };
     void restore();
-    const stopTabs = otherTabs.onStored((changed) => {
-      if (!changed(BUDDY_STORAGE_KEY)) return;
+    const stopTabs = otherTabs.onStored((key) => {
+      if (key !== BUDDY_STORAGE_KEY) return;
       const follow = (stored: string | null) => mounted && setBuddyId((shown) => parseBuddy(stored) ?? shown);
-      keyValueStore.getItem(BUDDY_STORAGE_KEY).then(follow, () => undefined);
+      keyValueStore.getItem(key).then(follow, () => undefined);
     });
     return () => {
       mounted = false;

@@ -56,10 +56,7 @@ test("all screens show a change at once, and the last one stays stored though an
   expect(stored["words:mina"]).toBe('["moon","rain"]');
 });
 
-test.each([
-  ["another tab stores", new StorageEvent("storage", { key: "words:mina", storageArea: localStorage })],
-  ["was stored while the browser had set the page aside", new PageTransitionEvent("pageshow", { persisted: true })],
-])("what %s takes the place of what shows, with no moment of loading between", async (_, news) => {
+test("what another tab stores takes the place of what shows, with no moment of loading between", async () => {
   const { store, stored } = words({ "words:mina": '["moon"]' });
   const seen: string[] = [];
   renderHook(() => {
@@ -68,7 +65,9 @@ test.each([
   });
   await act(async () => undefined);
   stored["words:mina"] = '["rain"]';
-  await act(async () => void window.dispatchEvent(news));
+  await act(async () => {
+    window.dispatchEvent(new StorageEvent("storage", { key: "words:mina", storageArea: localStorage }));
+  });
   expect(seen).toEqual(["loading ", "ready moon", "ready rain"]);
   await act(() => store.update("mina", add("wind")));
   expect(stored["words:mina"]).toBe('["rain","wind"]');

@@ -140,8 +140,8 @@ export function createRecordStore<T>(
   };
 
   registerAccountTeardown(() => forget([...records.keys()]));
-  otherTabs.onStored((stored) =>
-    [...records].forEach(([identity, record]) => stored(keyFor(identity)) && readAnew(identity, record)),
+  otherTabs.onStored((key) =>
+    [...records].forEach(([identity, record]) => keyFor(identity) === key && readAnew(identity, record)),
   );
 
   return {
