@@ -45,23 +45,21 @@ test("a sign-in that ended by itself leads only the same person back", () => {
   expect(walk("recipe-editor", lose, ["login"], ["(tabs)", "bo"], ["login"], ["(tabs)", "ada"])).toEqual([]);
 });
 
-test("a screen that ends each sign-in leads back to itself only once", () => {
+test("an expired sign-in leads back to the screen that showed, not to a form below it, and only once in a row", () => {
   const { rerender } = renderHook(({ userId }) => useWayBack(userId !== null, userId, userId === null), {
-    initialProps: { userId: "ada" as string | null },
+    initialProps: { userId: null as string | null },
   });
-  const expire = () => rerender({ userId: null });
-  const signInTo = (screen: string) => {
-    mockScreen = "(tabs)";
-    rerender({ userId: "ada" });
+  const show = (screen: string, userId: string | null) => {
     mockScreen = screen;
-    rerender({ userId: "ada" });
+    rerender({ userId });
   };
   jest.mocked(open).mockClear();
-  mockScreen = "wellness";
-  rerender({ userId: "ada" });
-  expire();
-  signInTo("wellness");
-  expire();
-  signInTo("(tabs)");
+  show("wellness", "ada");
+  returnAfterSignIn(EDITOR, "ada");
+  show("login", null);
+  show("(tabs)", "ada");
+  show("wellness", "ada");
+  show("login", null);
+  show("(tabs)", "ada");
   expect(jest.mocked(open).mock.calls).toEqual([[{ pathname: "/wellness", params: {} }]]);
 });

@@ -37,7 +37,7 @@ function useInterruptedVisit(usable: boolean, userId: string | null, expired: bo
   }, [usable, userId, pathname, params]);
 
   useEffect(() => {
-    if (expired) wayBack ??= visit.current;
+    if (expired && visit.current) wayBack = visit.current;
   }, [expired]);
 }
 
