@@ -8,7 +8,7 @@ const EDITOR = "/recipe-editor?id=7";
 let mockScreen = "dorm";
 
 jest.mock("expo-router", () => ({ useSegments: () => [mockScreen], useGlobalSearchParams: () => ({}) }));
-jest.mock("./navigation", () => ({ open: jest.fn() }));
+jest.mock("./navigation", () => ({ open: jest.fn(), useArrived: (signedIn: boolean) => signedIn }));
 
 /** Leaves a screen for the sign-in, walks on as a guest or signed in, and says what was opened on the way. */
 function walk(from: string, leave: () => void, ...steps: (readonly [screen: string, userId?: string])[]) {
@@ -46,15 +46,15 @@ test("a sign-in that ended by itself leads only the same person back", () => {
 });
 
 test("an expired sign-in leads back to the screen that showed, not to a form below it, and only once in a row", () => {
-  const { rerender } = renderHook(({ userId }) => useWayBack(userId !== null, userId, userId === null), {
-    initialProps: { userId: null as string | null },
+  const { rerender } = renderHook(({ userId, loaded }) => useWayBack(loaded, userId, userId === null), {
+    initialProps: { userId: null as string | null, loaded: false },
   });
-  const show = (screen: string, userId: string | null) => {
+  const show = (screen: string, userId: string | null, loaded = userId !== null) => {
     mockScreen = screen;
-    rerender({ userId });
+    rerender({ userId, loaded });
   };
   jest.mocked(open).mockClear();
-  show("wellness", "ada");
+  show("wellness", "ada", false);
   returnAfterSignIn(EDITOR, "ada");
   show("login", null);
   show("(tabs)", "ada");

@@ -1,7 +1,7 @@
 import { useGlobalSearchParams, useSegments } from "expo-router";
 import { useEffect, useRef } from "react";
 
-import { type Href, open } from "./navigation";
+import { type Href, open, useArrived } from "./navigation";
 
 /** Without a `userId`, it is for whoever signs in. */
 type WayBack = { to: Href; userId?: string };
@@ -22,19 +22,21 @@ export function returnAfterSignIn(to: Href, userId: string): void {
 const screenOf = (to: Href) => (typeof to === "string" ? to : to.pathname).split(/[/?]/)[1];
 
 /** The server tells of an expired sign-in only when a link, a notification or an address has opened its screen. */
-function useInterruptedVisit(usable: boolean, userId: string | null, expired: boolean): void {
+function useInterruptedVisit(userId: string | null, expired: boolean): void {
+  // Not only once the app is loaded: the server may be faster.
+  const arrived = useArrived(userId !== null);
   const pathname = `/${useSegments().join("/")}`;
   const params = JSON.stringify(useGlobalSearchParams());
   const visit = useRef<WayBack | null>(null);
 
   useEffect(() => {
-    if (!usable || userId === null) return;
+    if (!arrived || userId === null) return;
     const to = { pathname, params: JSON.parse(params) } as Href;
     // A dorm's invite is for whoever holds the phone.
     const own = pathname === "/dorm/join" ? { to } : { to, userId };
     // A screen that ends the next sign-in, too, would end each one.
     visit.current = wayBack ? null : own;
-  }, [usable, userId, pathname, params]);
+  }, [arrived, userId, pathname, params]);
 
   useEffect(() => {
     if (expired && visit.current) wayBack = visit.current;
@@ -42,7 +44,7 @@ function useInterruptedVisit(usable: boolean, userId: string | null, expired: bo
 }
 
 export function useWayBack(usable: boolean, userId: string | null, expired: boolean): void {
-  useInterruptedVisit(usable, userId, expired);
+  useInterruptedVisit(userId, expired);
   const [screen]: readonly string[] = useSegments();
   useEffect(() => {
     if (!usable || !wayBack) return;
