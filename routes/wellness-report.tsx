@@ -29,7 +29,6 @@ function HardwareContent() {
   const id = typeof params.id === "string" && params.id.length <= MAX_ID_LENGTH ? params.id : undefined;
   const days = params.days === "7" ? 7 : 30;
   const { data, error, loading, refresh } = useWellnessReport(id, days);
-  const gone = !id || error === "healthReportNotFound";
   // Every sync loads the report anew; meanwhile its room is kept, so that the reader stays where they were, at the same source.
   const [height, setHeight] = useState(0);
   const [sourceId, setSourceId] = useState<string>();
@@ -40,13 +39,13 @@ function HardwareContent() {
           {t("healthReportLoading")}
         </Paragraph>
       )}
-      {gone && <Empty message={t("healthReportNotFound")} />}
-      {error && !gone && <LoadFailed message={t(error)} onRetry={refresh} compact />}
+      {!id && <Empty message={t("healthReportNotFound")} />}
+      {error && <LoadFailed message={t(error)} onRetry={refresh} compact />}
       <View
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         style={{ gap: Spacing.four, minHeight: data || error ? 0 : height }}
       >
-        {data && !gone && (
+        {data && (
           <WellnessSleepReport
             key={data.report.episode.id}
             choose={setSourceId}

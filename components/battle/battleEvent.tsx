@@ -52,7 +52,7 @@ function WaitingEvent({ battles: { data, error, loading, refresh } }: BattleEven
 
 function BlindBox({ battle, joinable, index }: { battle: Battle | null; joinable: boolean; index: number }) {
   const [visible, setVisible] = useState(false);
-  const spots = battle && battle.phase !== "ended" ? battle.rewardSpots : null;
+  const spots = battle?.rewardSpots ?? null;
   const closeFor = (go: () => void) => () => {
     setVisible(false);
     go();

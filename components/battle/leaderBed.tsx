@@ -71,7 +71,7 @@ export function LeaderBed({ leader, mine, canOpen, cell, unit, index }: LeaderBe
   );
   return canOpen ? (
     <PressScale
-      accessibilityHint={mine ? undefined : t("bcxBedOpen")}
+      accessibilityHint={t("bcxBedOpen")}
       accessibilityLabel={label}
       accessibilityRole="button"
       onPress={() => openSleeper(leader.id)}

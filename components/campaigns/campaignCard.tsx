@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
-import { campaignCopy, campaignOver, campaignPhase } from "@/lib/campaigns/rules";
+import { campaignCopy, campaignPhase } from "@/lib/campaigns/rules";
 import type { Campaign } from "@/lib/campaigns/types";
 import { rewardsReadyText } from "@/lib/campaigns/wording";
 import { AppIcon } from "@/ui/appIcon";
@@ -46,7 +46,7 @@ export function CampaignCard({ campaign, claimable = 0, compact = false, unread 
           {title}
         </Text>
         {!compact && description !== "" && <Note numberOfLines={3}>{description}</Note>}
-        {!campaignOver(campaign, now) && <RewardLine reward={campaign.reward} />}
+        <RewardLine reward={campaign.reward} />
       </View>
       <Text style={styles.chevron}>›</Text>
     </Pressable>

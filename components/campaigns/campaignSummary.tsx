@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useCampaigns } from "@/lib/campaigns/campaigns";
-import { campaignCopy, campaignOver, campaignPhase } from "@/lib/campaigns/rules";
+import { campaignCopy, campaignPhase } from "@/lib/campaigns/rules";
 import type { Campaign } from "@/lib/campaigns/types";
 import { campaignTime } from "@/lib/campaigns/wording";
 import { Tag } from "@/ui/chip";
@@ -28,7 +28,7 @@ export function CampaignSummary({ campaign }: { campaign: Campaign }) {
         </Paragraph>
       )}
       <Note>{t("campaignDateRange", { start, end, zone: campaign.timeZone })}</Note>
-      {!campaignOver(campaign, now) && <RewardLine reward={campaign.reward} />}
+      <RewardLine reward={campaign.reward} />
     </Card>
   );
 }

@@ -2,9 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { type I18n, useI18n } from "@/i18n/language";
 import { SHORT_DATE } from "@/i18n/shortDate";
-import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { friendInitial, type InviteFriend, type InviteRule } from "@/lib/invites/inviteView";
-import { DAY } from "@/lib/time/durations";
 import { Tag } from "@/ui/chip";
 import { spokenAs } from "@/ui/spoken";
 import { Note } from "@/ui/text";
@@ -17,10 +15,8 @@ const STATUS = {
   rewarded: { label: "ivxStatusRewarded", fill: "gold", ink: "onGold", lit: "gold" },
 } as const;
 
-function metaLine(friend: InviteFriend, rule: InviteRule, now: number, { t, formatDate }: I18n): string {
-  const { status, nights, joinedAt } = friend;
-  const tooLate = Date.parse(joinedAt) + rule.windowDays * DAY <= now;
-  if (status === "night" && !tooLate)
+function metaLine({ status, nights, joinedAt }: InviteFriend, rule: InviteRule, { t, formatDate }: I18n): string {
+  if (status === "night")
     return t("ivxNightProgress", { value0: nights, value1: rule.nights, value2: rule.windowDays });
   const joined = Date.parse(joinedAt);
   return Number.isNaN(joined) ? "" : t("ivxJoinedOn", { value0: formatDate(joined, SHORT_DATE) });
@@ -28,7 +24,6 @@ function metaLine(friend: InviteFriend, rule: InviteRule, now: number, { t, form
 
 export function FriendRow({ friend, rule }: { friend: InviteFriend; rule: InviteRule }) {
   const i18n = useI18n();
-  const now = useMinuteClock().getTime();
   const palette = usePalette();
   const styles = useThemeStyles(createStyles);
   const look = STATUS[friend.status];
@@ -50,7 +45,7 @@ export function FriendRow({ friend, rule }: { friend: InviteFriend; rule: Invite
             <View key={night} style={[styles.bar, night < friend.nights && { backgroundColor: palette[look.lit] }]} />
           ))}
         </View>
-        <Note numberOfLines={1}>{metaLine(friend, rule, now, i18n)}</Note>
+        <Note numberOfLines={1}>{metaLine(friend, rule, i18n)}</Note>
       </View>
     </View>
   );

@@ -226,7 +226,6 @@ const en = {
   dpxLineResult: "We slept early together and made it. Join us for the next season!",
   dpxCaptionResult: 'Our Zevivu dorm "{{value0}}" finished the season together: +{{value1}} SUP each! 🎉',
   dpxCaptionSeason: 'Our Zevivu dorm "{{value0}}" is at {{value1}} nights this season. Come sleep early with us!',
-  dpxCaptionMissed: 'Our Zevivu dorm "{{value0}}" slept {{value1}} nights together last season.',
   dpxCaptionCode: "Dorm code: {{value0}}",
 } as const;
 

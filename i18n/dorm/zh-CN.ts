@@ -223,7 +223,6 @@ const zhCN: Translation<typeof en> = {
   dpxLineResult: "我们一起早睡，成功达成。下个赛季一起来吧！",
   dpxCaptionResult: "我们的 Zevivu 宿舍“{{value0}}”一起完成了赛季：每人 +{{value1}} SUP！🎉",
   dpxCaptionSeason: "我们的 Zevivu 宿舍“{{value0}}”本赛季已完成 {{value1}} 晚。来和我们一起早睡吧！",
-  dpxCaptionMissed: "我们的 Zevivu 宿舍“{{value0}}”上个赛季完成了 {{value1}} 晚。",
   dpxCaptionCode: "宿舍邀请码：{{value0}}",
 };
 

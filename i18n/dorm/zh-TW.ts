@@ -223,7 +223,6 @@ const zhTW: Translation<typeof en> = {
   dpxLineResult: "我們一起早睡，成功達成。下個賽季一起來吧！",
   dpxCaptionResult: "我們的 Zevivu 宿舍「{{value0}}」一起完成了賽季：每人 +{{value1}} SUP！🎉",
   dpxCaptionSeason: "我們的 Zevivu 宿舍「{{value0}}」本賽季已完成 {{value1}} 晚。來和我們一起早睡吧！",
-  dpxCaptionMissed: "我們的 Zevivu 宿舍「{{value0}}」上個賽季完成了 {{value1}} 晚。",
   dpxCaptionCode: "宿舍邀請碼：{{value0}}",
 };
 

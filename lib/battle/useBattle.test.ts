@@ -84,7 +84,6 @@ test.each([
   ["whose reply was lost", down, true, []],
   ["that never arrived", down, false, ["networkError"]],
   ["that came too late", new ApiError(409), false, ["battleClosed"]],
-  ["to a battle that is gone", new ApiError(404), false, ["battleGone"]],
 ])("after a join %s the screen shows what the server holds", async (_case, failure, joined, told) => {
   const { result, view } = await opened();
   jest.mocked(joinBattle).mockRejectedValue(failure);

@@ -5,7 +5,7 @@ import { testCampaign, testEntry, testId, testPeriod } from "@/testing/testCampa
 
 import { claimCampaign, loadCampaignData } from "./api";
 import { parseCampaign, parseCampaignParticipation } from "./readers";
-import { campaignFocusPeriods, campaignHomeItems, campaignOver, campaignReminder, participationLabel } from "./rules";
+import { campaignFocusPeriods, campaignHomeItems, campaignReminder, participationLabel } from "./rules";
 import type { CampaignParticipation } from "./types";
 import { campaignRuleTexts } from "./wording";
 
@@ -89,12 +89,10 @@ test("the day is the campaign's, wherever the device is", () => {
   expect(campaignFocusPeriods(campaign, tokyo("05T00:00"))).toEqual({ today: second, fallback: second });
 });
 
-test("a campaign stays at home and names its reward only while that can be had", () => {
+test("a campaign that is over stays at home only while its reward waits", () => {
   const data = { campaigns: [testCampaign()], participations: [testEntry()], missing: [] };
   expect(campaignHomeItems(data, tokyo("06T12:00"))).toHaveLength(1);
   expect(campaignHomeItems(data, tokyo("07T00:00"))).toHaveLength(0);
-  expect(campaignOver(testCampaign(), tokyo("06T12:00"))).toBe(false);
-  expect(campaignOver(testCampaign(), tokyo("07T00:00"))).toBe(true);
 });
 
 test("rules without their numbers name none", () => {

@@ -33,13 +33,6 @@ export function campaignPhase({ status, startsAt, endsAt, periods }: Campaign, n
   return ends.some((end) => isBefore(now, end)) ? "campaignActive" : "campaignEnded";
 }
 
-/** Nobody can earn or claim anything in it any more. */
-export function campaignOver(campaign: Campaign, now: number): boolean {
-  const phase = campaignPhase(campaign, now);
-  const paysNoMore = campaign.periods.every(({ claimDeadline }) => !isBefore(now, claimDeadline));
-  return phase === "campaignCancelled" || (phase === "campaignEnded" && paysNoMore);
-}
-
 export function canClaimCampaign(campaign: Campaign, entry: CampaignParticipation, now: number): boolean {
   if (campaign.status === "cancelled" || entry.status !== "claimable" || !entry.canClaim) return false;
   const period = campaign.periods.find(({ id }) => id === entry.periodId);

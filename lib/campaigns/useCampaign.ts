@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent } from "react";
 
 import { useCampaignRefresh, useCampaigns } from "./campaigns";
 import { useCampaignReadState } from "./marks";
-import { campaignIdValid, campaignOver } from "./rules";
+import { campaignIdValid } from "./rules";
 
 /** One campaign for its own screen: fetched though it may not be listed, and marked read while it shows. */
 export function useCampaign(id: string) {
   const focused = useIsFocused();
-  const { data, now, loading, store, token } = useCampaigns();
+  const { data, loading, store, token } = useCampaigns();
   const refresh = useCampaignRefresh(focused);
   const { markRead } = useCampaignReadState();
   const valid = campaignIdValid(id);
@@ -25,6 +25,5 @@ export function useCampaign(id: string) {
   }, [seen, id]);
 
   const notFound = !valid || (data?.missing.includes(id) ?? false);
-  const over = campaign !== undefined && campaignOver(campaign, now);
-  return { campaign, over, data, loading, notFound, signedIn: token !== undefined, refresh };
+  return { campaign, data, loading, notFound, signedIn: token !== undefined, refresh };
 }

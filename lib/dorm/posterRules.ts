@@ -1,6 +1,5 @@
 import { wholeCount } from "@/lib/numbers/wholeCount";
 
-import { seasonMissed } from "./rules";
 import type { Dorm, DormMember, DormSeason } from "./types";
 
 const POSTER_BED_COLS = 3;
@@ -24,15 +23,13 @@ export function dormPosterState(dorm: Dorm): PosterState {
   return freeBeds(dorm) > 0 && !season.ended && gathering ? "invite" : "season";
 }
 
-/** A missed season is no reason to join; the next one is. */
-export const dormPosterLine = (dorm: Dorm) => LINES[seasonMissed(dorm.season) ? "invite" : dormPosterState(dorm)];
+export const dormPosterLine = (dorm: Dorm) => LINES[dormPosterState(dorm)];
 
 export function dormPosterCaption(dorm: Dorm) {
   const { season, inviteCode } = dorm;
-  const nights = `${season.done}/${season.needed}`;
   const captions = {
     invite: { key: "dmxShareMessage", value1: inviteCode },
-    season: { key: seasonMissed(season) ? "dpxCaptionMissed" : "dpxCaptionSeason", value1: nights },
+    season: { key: "dpxCaptionSeason", value1: `${season.done}/${season.needed}` },
     result: { key: "dpxCaptionResult", value1: String(season.reward) },
   } as const;
   return { ...captions[dormPosterState(dorm)], code: freeBeds(dorm) > 0 ? inviteCode : null };

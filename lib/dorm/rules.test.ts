@@ -97,7 +97,6 @@ test.each([
   [{ season: { done: 0 } }, { key: "dmxShareMessage", code: "ABCD2345" }],
   [{ season: { done: 3, needed: 10 } }, { key: "dpxCaptionSeason", value1: "3/10" }],
   [{ capacity: 2 }, { key: "dpxCaptionSeason", code: null }],
-  [{ season: { done: 3, needed: 10, ended: true } }, { key: "dpxCaptionMissed", value1: "3/10", code: "ABCD2345" }],
   [{ season: { complete: true, ended: true, reward: 100 } }, { key: "dpxCaptionResult", value1: "100" }],
 ])("the poster of %j", (fields, caption) => expect(dormPosterCaption(dormWith(fields))).toMatchObject(caption));
 

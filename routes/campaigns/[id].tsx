@@ -15,7 +15,7 @@ export { AppErrorBoundary as ErrorBoundary } from "@/components/app/appErrorBoun
 
 export default function CampaignScreen() {
   const { t } = useI18n();
-  const { campaign, over, data, loading, notFound, signedIn, refresh } = useCampaign(useRouteId());
+  const { campaign, data, loading, notFound, signedIn, refresh } = useCampaign(useRouteId());
   return (
     <Page onRefresh={refresh} right={campaign && <CampaignRules campaign={campaign} />} title={t("campaignsTitle")}>
       <CampaignProblem />
@@ -23,7 +23,7 @@ export default function CampaignScreen() {
         <>
           <CampaignSummary campaign={campaign} />
           <ClaimOutcome campaign={campaign} />
-          {!signedIn && !over && <PrimaryButton label={t("campaignSignIn")} onPress={() => open("/login")} />}
+          {!signedIn && <PrimaryButton label={t("campaignSignIn")} onPress={() => open("/login")} />}
           <CampaignDays campaign={campaign} data={data} />
         </>
       )}

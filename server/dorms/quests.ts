@@ -1,5 +1,4 @@
 import { challengeProgress, DORM_QUEST_CHALLENGE_DAYS, DORM_QUEST_MEMBERS } from "@/lib/challenge/rewardRules";
-import { seasonMissed } from "@/lib/dorm/rules";
 import { DORM_MIN_MEMBERS } from "@/lib/dorm/vocabulary";
 import { present } from "@/lib/numbers/averages";
 import type { DormQuestSummary } from "@/lib/sup/types";
@@ -106,8 +105,7 @@ export function dormQuestsOf(world: World, account: Account): DormQuestSummary {
       days: DORM_QUEST_CHALLENGE_DAYS,
       paid: Number(isBooked(account, "dorm_challenge", ONCE)),
     },
-    season:
-      season && !seasonMissed(season) ? { done: season.done, needed: season.needed, rewarded: season.rewarded } : null,
+    season: season ? { done: season.done, needed: season.needed, rewarded: season.rewarded } : null,
     champion: {
       total: room ? weekTotal(world, room, monday) : 0,
       weekStart: monday,
