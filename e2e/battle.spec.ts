@@ -107,7 +107,7 @@ test("whoever paid for a battle that is cancelled reads so, and has the fee back
 
 test("nobody is invited to a battle that is over", async ({ page, server, look }) => {
   await openAs(page, server, "Mina", `/battle/share/${SETTLED_BATTLE_ID}`);
-  await expect(page.getByText('See the standings of the Zevivu Sleep Battle "Early Lights Out".')).toBeVisible();
+  await expect(page.getByText("Entries are closed for this battle.")).toBeVisible();
   await expect(page.getByText(/join/i).filter({ hasNotText: "Join Zevivu" })).toHaveCount(0);
   await look(page, "over");
 });

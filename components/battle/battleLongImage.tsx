@@ -9,7 +9,7 @@ import { REVOZ_TONE } from "@/components/share/longTone";
 import { StatGrid } from "@/components/share/statGrid";
 import { useI18n } from "@/i18n/language";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
-import { battleFacts, rankLabelOf, rankOf, recordStats } from "@/lib/battle/battleCard";
+import { battleFacts, cardWords, rankLabelOf, rankOf, recordStats } from "@/lib/battle/battleCard";
 import { battleCopy, takesEntries } from "@/lib/battle/rules";
 import type { Battle, BattleEntry } from "@/lib/battle/types";
 import { datesText, statusText } from "@/lib/battle/wording";
@@ -39,11 +39,8 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
   const now = useMinuteClock().getTime();
   const { title, description } = battleCopy(battle, i18n.locale);
   const own = entry?.joined ? entry : null;
+  const words = cardWords(battle, entry);
   const open = takesEntries(battle);
-  // Nobody is invited to a battle that takes no more entries.
-  const offer = open
-    ? { kicker: t("scxBattleKickerInvite"), title: t("scxBattleInviteTitle"), line: t("scxBattleInviteLine") }
-    : { kicker: t("battleTitle"), title: t("battleTitle"), line: t("scxBattleCaptionWatch", { value0: title }) };
   const rank = rankOf(entry);
   const chips = (
     <>
@@ -55,14 +52,10 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
   return (
     <LongPage tone={REVOZ_TONE} width={width}>
       <LongHero art={BATTLE_ART} chips={chips}>
-        <HeroTitle kicker={own ? t("scxBattleKickerRecord") : offer.kicker} title={title} />
+        <HeroTitle kicker={t(words.kicker)} title={title} />
       </LongHero>
       {rank === null ? (
-        <HeroNumber
-          caption={t(open ? "scxBattlePlayersCaption" : "scxStatPlayers")}
-          value={formatNumber(battle.entrants)}
-          watermark="VS"
-        />
+        <HeroNumber caption={t("scxBattlePlayersCaption")} value={formatNumber(battle.entrants)} watermark="VS" />
       ) : (
         <HeroNumber
           caption={t(rankLabelOf(battle))}
@@ -70,10 +63,9 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
           watermark={t("scxRankWatermark")}
         />
       )}
-      <LongCard icon={ICONS.trophy} title={own ? t("scxBattleRecordTitle") : offer.title}>
+      <LongCard icon={ICONS.trophy} title={t(words.title)}>
         {name !== null && <InfoLine icon={ICONS.person} text={`@${name.replace(/^@+/, "")}`} />}
-        {!own && <InfoLine icon={ICONS.moon} text={offer.line} />}
-        {own && open && <InfoLine icon={ICONS.moon} text={t("scxBattleJoinedLine")} />}
+        {words.line && <InfoLine icon={ICONS.moon} text={t(words.line)} />}
         {own && <StatGrid items={recordStats(i18n, battle, own)} />}
         {entry?.won && <Milestone badge={t("scxBattleWonBadge")} text={t("scxBattleWon")} />}
       </LongCard>
@@ -85,7 +77,7 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
           </Text>
         )}
       </LongCard>
-      {(open || inviteCode) && <InviteCode code={inviteCode} open={open} />}
+      <InviteCode code={inviteCode} open={open} />
       <LongFooter note={open ? t("scxBattleFooterNote") : undefined} />
     </LongPage>
   );
@@ -106,6 +98,7 @@ function HeroTitle({ kicker, title }: { kicker: string; title: string }) {
 
 function InviteCode({ code, open }: { code: string | null; open: boolean }) {
   const { t } = useI18n();
+  if (!code && !open) return null;
   return (
     <LongCard>
       {code ? (

@@ -8,12 +8,23 @@ export const rankOf = (entry: BattleEntry | null) => (entry?.joined ? entry.rank
 
 export const rankLabelOf = (battle: Battle) => (isSettled(battle) ? "scxStatFinalRank" : "scxStatRank");
 
+/** The words around the figures. Nobody is invited to a battle that takes no more entries. */
+export function cardWords(battle: Battle, entry: BattleEntry | null) {
+  const open = takesEntries(battle);
+  if (entry?.joined) {
+    const line = open ? "scxBattleJoinedLine" : null;
+    return { kicker: "scxBattleKickerRecord", title: "scxBattleRecordTitle", line } as const;
+  }
+  return open
+    ? ({ kicker: "scxBattleKickerInvite", title: "scxBattleInviteTitle", line: "scxBattleInviteLine" } as const)
+    : ({ kicker: "battleTitle", title: "battleTitle", line: "battleClosed" } as const);
+}
+
 const CAPTIONS = {
   open: { record: "scxBattleCaptionRecord", other: "scxBattleCaptionInvite" },
   closed: { record: "scxBattleCaptionRank", other: "scxBattleCaptionWatch" },
 } as const;
 
-/** Nobody is invited to a battle that takes no more entries. */
 export function battleCaption(words: Words, battle: Battle, entry: BattleEntry | null, inviteCode: string | null) {
   const { t, locale, formatNumber } = words;
   const { title } = battleCopy(battle, locale);

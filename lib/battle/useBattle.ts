@@ -80,10 +80,11 @@ export function useBattle(id: string): BattleView {
   const entry = current ? shown.entry : "failed";
   const waiting = loading || (outdated && error === null);
   const gone = error === "battleGone";
+  const detail = gone ? null : shown;
   return {
-    battle: (!gone && shown?.battle) || null,
-    leaders: (!gone && shown?.leaders) || null,
-    improved: (!gone && shown?.improved) || null,
+    battle: detail?.battle ?? null,
+    leaders: detail?.leaders ?? null,
+    improved: detail?.improved ?? null,
     entry: entry === "failed" ? null : entry,
     standing: waiting ? "loading" : entry === "failed" || outdated ? "failed" : "known",
     failed: error !== null,

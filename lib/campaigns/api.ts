@@ -1,4 +1,4 @@
-import { AppError, isGone } from "@/lib/app/appError";
+import { AppError, goneAs, isGone } from "@/lib/app/appError";
 import { api, type ApiRequest } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 
@@ -46,9 +46,7 @@ export async function loadCampaignData(
   const [campaigns, participations] = await Promise.all([
     request("/campaigns", { signal }, json.field("campaigns", json.list(parseCampaign))),
     token ? loadCampaignParticipations(token, signal) : [],
-  ]).catch((failure: unknown) => {
-    throw isGone(failure) ? new AppError("campaignUnavailable") : failure;
-  });
+  ]).catch(goneAs("campaignUnavailable"));
 
   const missing: string[] = [];
   for (const id of new Set([...extraIds, ...participations.filter(isOpen).map(({ campaignId }) => campaignId)])) {
