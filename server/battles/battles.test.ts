@@ -112,12 +112,14 @@ test("boxes go to the top and the most improved when the results lock, and later
 
 test("a cancelled battle gives the fee back once, takes no entry and awards no box", async () => {
   const { world, entrant, sleep, cancel, join, detail, boxes } = cup();
-  const ada = await entrant("Ada");
+  const [ada, leaving] = [await entrant("Ada"), await entrant("Leaving")];
   sleep(ada, 0, 90);
+  leaving.deletion = "pending";
   const before = balanceOf(ada);
   cancel();
   cancel();
   expect(balanceOf(ada)).toBe(before + 50);
+  expect(balanceOf(leaving)).toBe(60);
   expect(await join(ada)).toMatchObject({ status: 409 });
   setClock(world, END + DAY);
   expect(await detail()).toMatchObject({ battle: { status: "cancelled", phase: "ended" }, leaders: [] });

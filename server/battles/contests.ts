@@ -66,9 +66,11 @@ export function enter(world: World, contest: Contest, account: Account): void {
 /** Everybody gets the fee back and nobody a box. Locked results stand. */
 export function cancelBattle(world: World, contest: Contest): void {
   if (!isUndecided(contest)) return;
-  if (contest.entryCost > 0)
-    for (const account of entrantsOf(world, contest))
-      book(world, account, "battle_refund", contest.id, contest.entryCost);
+  for (const id of contest.joinedAt.keys()) {
+    // Whoever is about to delete their account may still stay.
+    const account = world.accounts.get(id);
+    if (account && contest.entryCost > 0) book(world, account, "battle_refund", contest.id, contest.entryCost);
+  }
   contest.joinedAt.clear();
   contest.cancelled = true;
 }
