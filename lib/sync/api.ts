@@ -13,16 +13,11 @@ export type SyncProfile = {
   challengeEnrollments?: ChallengeEnrollment[];
 };
 
-type Unsure = "summaryVersion" | "scoreVersion" | "quietRatio" | "snoreMs" | "shadowDiff";
-type Sure = "captureMode" | "sessionId" | "startedAt" | "endedAt" | "durationMs" | "sleepMs" | "score" | "eventCounts";
-
 /** A night as it is uploaded. Its sounds and events stay on the device. */
-export type NightUpload = Pick<SleepSummary, Sure | "recovered"> & {
-  [Field in Unsure]: NonNullable<SleepSummary[Field]> | null;
-};
+export type NightUpload = ReturnType<typeof nightUpload>;
 
 // The outbox compares nights by their text, so the fields keep this order.
-function nightUpload(night: SleepSummary | NightUpload): NightUpload {
+function nightUpload(night: SleepSummary) {
   return {
     captureMode: night.captureMode,
     summaryVersion: night.summaryVersion ?? null,
@@ -41,6 +36,11 @@ function nightUpload(night: SleepSummary | NightUpload): NightUpload {
   };
 }
 
+/** The outbox may still hold nights of an older version, with a field that the server refuses. */
+function withoutClocks({ utcOffsetMin: _refused, ...night }: NightUpload & { utcOffsetMin?: number }): NightUpload {
+  return night;
+}
+
 export function cloudNights(nights: readonly SleepSummary[]): NightUpload[] {
   return nights.filter((night) => night.captureMode !== "mock").map(nightUpload);
 }
@@ -51,7 +51,6 @@ export async function upsertCloudProfile(token: string, body: SyncProfile, signa
 
 export async function syncNights(token: string, nights: readonly NightUpload[], signal?: AbortSignal): Promise<void> {
   if (nights.length === 0) return;
-  // The outbox may still hold nights of an older version, with a field that the server refuses.
-  const body = { nights: nights.map(nightUpload), timeZone: deviceTimeZone() };
+  const body = { nights: nights.map(withoutClocks), timeZone: deviceTimeZone() };
   await api("/nights", { method: "PUT", token, body, signal, repeated: true });
 }
