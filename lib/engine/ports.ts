@@ -5,7 +5,7 @@ import type { NightReading } from "./types";
 export type EnginePorts = {
   /** A microphone and the analysis behind it, for one night; `onPause` hears of each change of `paused`. */
   listen(report: (report: EarReport) => void, onPause: () => void): Listening;
-  /** Fails when it is refused, and without `aloud`, when no question shows, also while it wasn't allowed yet. */
+  /** Fails when it is refused. Without `aloud` no question shows, and what wasn't allowed yet counts as refused. */
   askForMicrophone(aloud: boolean): Promise<void>;
   files: NightFiles;
   speaker: Speaker;

@@ -12,7 +12,7 @@ test("a night that ends while the speaker wakes for the next try opens no microp
     return () => undefined;
   };
   const microphone = createSteadyMicrophone(listening, speakerWakes, () => undefined, atOnce);
-  await microphone.open(false);
+  await microphone.open();
   lose();
   microphone.end();
   wakeUp();

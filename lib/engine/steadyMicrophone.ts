@@ -46,8 +46,9 @@ export function createSteadyMicrophone(
   }
 
   return {
-    /** `patiently`, it doesn't fail: the first try is like all that follow. */
-    open: async (patiently: boolean) => (patiently ? lost() : listening.open(lost)),
+    open: () => listening.open(lost),
+    /** Never fails: the first try is like all that follow. */
+    openPatiently: lost,
     end(): void {
       ended = true;
       waiting?.();

@@ -179,7 +179,7 @@ export function createWakeAlarm(
       if (!bellRefused) await files.write(FILE, String(time)).catch(ignore);
     },
     /** Looks again whether the system may ring an alarm that is still to come, and lets it once it may. */
-    async bellRings(): Promise<boolean> {
+    async letBellRing(): Promise<boolean> {
       const own = alarm;
       if (!bell || own?.end !== null) return true;
       const allowed = await bellMayRing(false);
