@@ -4,7 +4,7 @@ import { translate } from "@/i18n/translate";
 import type { SystemBell } from "@/lib/engine/ports";
 import { MINUTE } from "@/lib/time/durations";
 
-import { ALARM_SOUND, noticeService } from "./notices";
+import { ALARM_SOUND, mayNotify, noticeService } from "./notices";
 
 const ID = "wake-alarm";
 const CHANNEL = "wake-alarm";
@@ -25,8 +25,7 @@ export const bell: SystemBell = {
       bypassDnd: true,
       vibrationPattern: [0, 500, 500, 500],
     });
-    const { requestPermissionsAsync, getPermissionsAsync } = notifications;
-    return (await (aloud ? requestPermissionsAsync() : getPermissionsAsync())).granted;
+    return mayNotify(aloud);
   },
   async set(at) {
     await alarms.createTriggerNotification(

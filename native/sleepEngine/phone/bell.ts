@@ -2,7 +2,7 @@ import { translate } from "@/i18n/translate";
 import { EngineError } from "@/lib/engine/engineError";
 import type { SystemBell } from "@/lib/engine/ports";
 
-import { ALARM_SOUND, noticeService } from "./notices";
+import { ALARM_SOUND, mayNotify, noticeService } from "./notices";
 
 /** A notice plays its sound once, for half a minute at most, so the next one follows at once. */
 const EVERY_MS = 30_000;
@@ -13,12 +13,8 @@ const identifiers = Array.from({ length: TIMES }, (_, index) => `wake-alarm.${in
 /** Notices that an iPhone holds and sounds by itself, one after the other. */
 export const bell: SystemBell = {
   async ask(aloud) {
-    const { requestPermissionsAsync, getPermissionsAsync } = await noticeService();
-    const { granted } = await (aloud
-      ? requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } })
-      : getPermissionsAsync());
-    if (!granted) throw new EngineError("ERR_WAKE_ALARM_DENIED");
-    return granted;
+    if (!(await mayNotify(aloud))) throw new EngineError("ERR_WAKE_ALARM_DENIED");
+    return true;
   },
   async set(at) {
     const { scheduleNotificationAsync, SchedulableTriggerInputTypes } = await noticeService();
