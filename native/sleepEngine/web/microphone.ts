@@ -1,4 +1,5 @@
 import { EngineError } from "@/lib/engine/engineError";
+import { inTime } from "@/native/browser/inTime";
 
 const WAKE_MS = 3_000;
 const CHUNK_SECONDS = 0.5;
@@ -28,7 +29,7 @@ registerProcessor("catcher", class extends AudioWorkletProcessor {
 async function prepare(context: AudioContext): Promise<void> {
   const awake = () => context.state === "running";
   // Before the first user gesture a browser blocks audio, and the promise never settles.
-  if (!awake()) await Promise.race([context.resume(), new Promise((resolve) => setTimeout(resolve, WAKE_MS))]);
+  if (!awake()) await inTime(context.resume(), WAKE_MS);
   if (!awake()) throw new EngineError("ERR_RECORDING_FAILED");
   const address = URL.createObjectURL(new Blob([CATCHER], { type: "text/javascript" }));
   await context.audioWorklet.addModule(address).finally(() => URL.revokeObjectURL(address));
