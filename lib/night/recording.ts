@@ -15,7 +15,7 @@ import {
 } from "@/lib/app/errorReporting";
 import { ensureNotificationHandler } from "@/lib/app/notifications";
 import { loadFeatures } from "@/lib/features/features";
-import { isInBed } from "@/lib/sound/nightAfterSound";
+import { isSomebodyInBed } from "@/lib/sound/nightAfterSound";
 import { createObservable } from "@/lib/store/observable";
 import { nextWakeAlarm } from "@/lib/time/clockTime";
 import { trackUsageEvent, usageFailureReason } from "@/lib/usage/usageEvents";
@@ -45,7 +45,7 @@ let starting = 0;
 
 // The night's screen alone can end its alarm, and the sign-in page would take its place. It would also end the sound that
 // leads into the night, and whoever fell asleep to it would have no alarm.
-keepSignInWhile(async () => starting > 0 || isInBed());
+keepSignInWhile(async () => starting > 0 || isSomebodyInBed());
 
 type Recording = {
   /** The engine was asked and the stored nights were read, with or without success. */

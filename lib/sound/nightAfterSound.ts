@@ -36,7 +36,7 @@ export function nightFollows({ key, playing, overnight }: SoundState): boolean {
 }
 
 /** Whether somebody sleeps here or is about to. */
-export async function isInBed(): Promise<boolean> {
+export async function isSomebodyInBed(): Promise<boolean> {
   return nightFollows(getSoundState()) || isNightRecorded();
 }
 
