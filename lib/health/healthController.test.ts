@@ -347,12 +347,28 @@ test("what other phones show of the account is shown as on, and ends there, too,
   expect([shown(), getSnapshot().connection?.status]).toEqual([false, "active"]);
 });
 
-test("the settings of a phone that imports nothing tell what another one shows since", async () => {
-  const { account, controller } = await connectedPhone();
-  await controller.control("delete");
-  addLibrary(account, "other", "healthkit", "other").connection.publicParticipation = true;
+type Phone = Awaited<ReturnType<typeof connectedPhone>>;
+
+test.each<[string, (phone: Phone) => Promise<unknown>]>([
+  ["that imports nothing", ({ controller }) => controller.control("delete")],
+  ["whose own import another one ends meanwhile", async () => undefined],
+  ["without a health platform", async ({ platform }) => (platform.available = false)],
+])("a phone %s tells what another one shows of the account, and ends it", async (_which, prepare) => {
+  const phone = await connectedPhone();
+  await prepare(phone);
+  const controller = await phone.restart();
+  const joined = (id: string) => {
+    const other = addLibrary(phone.account, id, "healthkit", id);
+    other.connection.publicParticipation = true;
+    return other;
+  };
+  const known = joined("known");
   await controller.prepareManagement();
   expect(isShared(controller.getSnapshot(), "publicParticipation")).toBe(true);
+  const others = [known, joined("since")];
+  librariesOf(phone.account).splice(0, Infinity, ...others);
+  await controller.participation(false);
+  expect(others.map(({ connection }) => connection.publicParticipation)).toEqual([false, false]);
 });
 
 test.each([

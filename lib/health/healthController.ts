@@ -179,8 +179,11 @@ export function createHealthController(options: HealthControllerOptions) {
   /** Another phone may have changed what is set here, and a phone that imports nothing makes no passes. */
   async function prepareManagement(): Promise<void> {
     const connection = held();
-    if (!initialized) await initialize();
-    else if (isAvailable()) await (connection ? followServer(connection) : connections());
+    if (!initialized) {
+      await initialize();
+      // Also where no health platform is installed, what another phone shows can be seen and ended.
+      if (isAvailable() && !tasks.getSnapshot().availability?.available) await connections();
+    } else if (isAvailable()) await (connection ? followServer(connection) : connections());
   }
 
   /** Health Connect doesn't tell what was deleted before a rescan; the server's ids show it. */
@@ -245,13 +248,14 @@ export function createHealthController(options: HealthControllerOptions) {
     if (connection) {
       const changed = await change(connection, { [what]: wanted });
       publishChange({ connection: changed });
-      if (!changed) throw connectionEnded();
+      if (!changed && wanted) throw connectionEnded();
     } else if (wanted) throw new Error("health_consent_required");
     if (!wanted) await endSharingElsewhere(what);
   }
 
-  /** The leaderboards ask all of the account's phones. */
+  /** The leaderboards ask all of the account's phones, also one that has joined since this one looked. */
   async function endSharingElsewhere(what: Sharing): Promise<void> {
+    await connections();
     for (const other of tasks.getSnapshot().others.filter((one) => one[what])) {
       const changed = await request(other, { [what]: false });
       publishChange({ others: tasks.getSnapshot().others.map((one) => (one.id === changed.id ? changed : one)) });
