@@ -9,7 +9,9 @@ import { SAMPLE_RATE } from "@/lib/engine/types";
 import { MINUTE } from "@/lib/time/durations";
 import { backgroundTimer } from "@/native/backgroundTimer";
 
-const SILENT_MS = 5_000;
+const LOOK_MS = 5_000;
+/** A second of a slow headset's sound, taken for a phone's, comes after six. */
+const SILENT_MS = 8_000;
 /** A late delivery lets sound and time part by less within a minute, 44.1 kHz taken for 48 by more. */
 const OUT_OF_STEP_MS = 3_000;
 
@@ -71,8 +73,8 @@ type Heard = { at: number; ms: number };
  */
 function watchSound(recorder: AudioRecorder, heard: () => Heard, lost: () => void, askAnew: () => void): () => void {
   let from = heard();
-  let cancel = backgroundTimer(SILENT_MS, function check() {
-    cancel = backgroundTimer(SILENT_MS, check);
+  let cancel = backgroundTimer(LOOK_MS, function check() {
+    cancel = backgroundTimer(LOOK_MS, check);
     if (isPaused(recorder)) return;
     const last = heard();
     if (Date.now() - last.at > SILENT_MS) return lost();
