@@ -29,15 +29,15 @@ export function allowNight(allowed: boolean): void {
 
 export const isNightAllowed = () => night.getSnapshot().allowed;
 
-/** Whether the night begins by itself when this sound ends: whoever hears it lies in bed. */
-export function nightFollows({ key, playing, overnight }: SoundState): boolean {
-  const { after, allowed } = night.getSnapshot();
-  return allowed && playing && !overnight && key === after;
-}
+const leadsIntoSleep = ({ key, playing, overnight }: SoundState) =>
+  playing && !overnight && key === night.getSnapshot().after;
 
-/** Whether somebody sleeps here or is about to. */
+/** Whether the night begins by itself when this sound ends. */
+export const nightFollows = (sound: SoundState) => isNightAllowed() && leadsIntoSleep(sound);
+
+/** Whether somebody sleeps here or is about to, be it without a recording. */
 export async function isSomebodyInBed(): Promise<boolean> {
-  return nightFollows(getSoundState()) || isNightRecorded();
+  return leadsIntoSleep(getSoundState()) || isNightRecorded();
 }
 
 export function useNightFollows(sound: SoundState): boolean {
