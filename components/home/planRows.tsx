@@ -1,6 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 
-import { type TranslationKey, useI18n } from "@/i18n/language";
+import { useI18n } from "@/i18n/language";
 import type { PlanStep } from "@/lib/home/usePlanSteps";
 import type { PlanTimes } from "@/lib/home/usePlanTimes";
 import type { PlanItemId } from "@/lib/plan/bedtimePlan";
@@ -10,8 +10,6 @@ import { PressScale } from "@/ui/pressScale";
 import { StrikeText, TickMark } from "@/ui/tick";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
-
-const HINTS: Partial<Record<PlanItemId, TranslationKey>> = { breathe: "homeBreatheHint", sound: "planSoundHint" };
 
 const DAY_ROWS = [
   { time: "bedtime", icon: { ios: "bed.double.fill", android: "king_bed" }, label: "homeRowBedtime" },
@@ -41,31 +39,28 @@ export function EveningRows({ steps, bedtime, onPress }: EveningRowsProps) {
   const { t, clockAtMinutes } = useI18n();
   const narrow = useWindowDimensions().width < NARROW_WINDOW;
   if (steps.length === 0) return <Text style={[styles.muted, styles.empty]}>{t("planEmpty")}</Text>;
-  return steps.map(({ id, offset, label, ticked }) => {
-    const hint = ticked ? undefined : HINTS[id];
-    return (
-      <PressScale
-        key={id}
-        accessibilityHint={hint && t(hint)}
-        accessibilityRole="checkbox"
-        accessibilityState={{ checked: ticked }}
-        onPress={() => onPress(id)}
-        scaleTo={0.98}
-        style={styles.row}
+  return steps.map(({ id, offset, label, ticked, hint }) => (
+    <PressScale
+      key={id}
+      accessibilityHint={hint ? t(hint) : undefined}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: ticked }}
+      onPress={() => onPress(id)}
+      scaleTo={0.98}
+      style={styles.row}
+    >
+      <TickMark checked={ticked} fill={NightColor.accent} ink={NightColor.onAccent} size={17} style={styles.tick} />
+      <Text style={styles.muted}>{clockAtMinutes(bedtime + offset)}</Text>
+      <StrikeText
+        color={NightColor.muted}
+        done={ticked}
+        style={styles.step}
+        textStyle={[styles.value, narrow && Type.captionStrong]}
       >
-        <TickMark checked={ticked} fill={NightColor.accent} ink={NightColor.onAccent} size={17} style={styles.tick} />
-        <Text style={styles.muted}>{clockAtMinutes(bedtime + offset)}</Text>
-        <StrikeText
-          color={NightColor.muted}
-          done={ticked}
-          style={styles.step}
-          textStyle={[styles.value, narrow && Type.captionStrong]}
-        >
-          {label}
-        </StrikeText>
-      </PressScale>
-    );
-  });
+        {label}
+      </StrikeText>
+    </PressScale>
+  ));
 }
 
 const styles = StyleSheet.create({
