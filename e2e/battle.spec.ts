@@ -108,6 +108,6 @@ test("whoever paid for a battle that is cancelled reads so, and has the fee back
 test("nobody is invited to a battle that is over", async ({ page, server, look }) => {
   await openAs(page, server, "Mina", `/battle/share/${SETTLED_BATTLE_ID}`);
   await expect(page.getByText("Entries are closed for this battle.")).toBeVisible();
-  await expect(page.getByText(/join/i).filter({ hasNotText: "Join Zevivu" })).toHaveCount(0);
+  await expect(page.getByText(/join|so far/i).filter({ hasNotText: "Join Zevivu" })).toHaveCount(0);
   await look(page, "over");
 });

@@ -55,7 +55,11 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
         <HeroTitle kicker={t(words.kicker)} title={title} />
       </LongHero>
       {rank === null ? (
-        <HeroNumber caption={t("scxBattlePlayersCaption")} value={formatNumber(battle.entrants)} watermark="VS" />
+        <HeroNumber
+          caption={t(open ? "scxBattlePlayersCaption" : "scxStatPlayers")}
+          value={formatNumber(battle.entrants)}
+          watermark="VS"
+        />
       ) : (
         <HeroNumber
           caption={t(rankLabelOf(battle))}
