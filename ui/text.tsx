@@ -17,9 +17,14 @@ function Words({ look, live, style, ...text }: WordsProps & { look: keyof Return
 }
 
 /*
- * In a browser, screen readers list the headings by their `aria-level`: 1 names the screen or the layer, 2 a section,
- * 3 a part of one. A header without a level has 1.
+ * In a browser, screen readers list the headings by level: the title of a screen or a layer, then its sections. A part
+ * of a section says `aria-level={3}`. A header without a level counts as a title.
  */
+
+/** Names the screen, or the layer above it. */
+export function Title(props: WordsProps) {
+  return <Words accessibilityRole="header" aria-level={1} {...props} look="heading" />;
+}
 
 export function Heading(props: WordsProps) {
   return <Words accessibilityRole="header" aria-level={2} {...props} look="heading" />;

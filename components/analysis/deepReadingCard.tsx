@@ -19,6 +19,7 @@ import type { BuddyId, SleepSummary } from "@/lib/night/types";
 import { useNightClock } from "@/lib/night/useNightClock";
 import { Button } from "@/ui/button";
 import { BuddyDisc } from "@/ui/chat";
+import { Subheading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 import { DeepChat } from "./deepChat";
@@ -69,9 +70,7 @@ export function DeepReadingCard({ night, reading, buddyId }: Told & { night: Sle
 function Panel({ title, fill = "#FFFFFF", children }: { title: string; fill?: string; children: ReactNode }) {
   return (
     <View style={[styles.panel, { backgroundColor: fill }]}>
-      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
-        {title}
-      </Text>
+      <Subheading style={styles.title}>{title}</Subheading>
       {children}
     </View>
   );

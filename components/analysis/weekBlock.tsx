@@ -8,6 +8,7 @@ import type { SleepSummary } from "@/lib/night/types";
 import { addCalendarDays } from "@/lib/time/dayKeys";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
+import { Heading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 import { ReportColor } from "./reportTone";
@@ -27,9 +28,7 @@ export function WeekBlock({ night, nights }: { night: SleepSummary; nights: read
   const { t } = useI18n();
   return (
     <View style={styles.block}>
-      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
-        {t("reportAiWeekTitle", { value0: TREND_NIGHTS })}
-      </Text>
+      <Heading style={styles.title}>{t("reportAiWeekTitle", { value0: TREND_NIGHTS })}</Heading>
       <View aria-hidden style={styles.strip}>
         {recordedDays(night, nights).map(({ day, recorded }) => (
           <View key={day} style={[styles.day, recorded && styles.recorded]}>

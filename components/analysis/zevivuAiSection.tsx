@@ -15,6 +15,7 @@ import { GlassButton } from "@/ui/button";
 import { BuddyDisc } from "@/ui/chat";
 import { GlassCard } from "@/ui/glass";
 import { ShareKey } from "@/ui/iconKey";
+import { Subheading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 import { FindingRow } from "./insightRow";
@@ -62,9 +63,9 @@ export function ZevivuAiSection({ night, nights, go, onShare, children }: Zevivu
       </Appear>
       <Appear index={1}>
         <GlassCard tone="dark" radius={26} style={styles.card}>
-          <Text accessibilityRole="header" aria-level={3} style={styles.title}>
+          <Subheading aria-level={3} style={styles.title}>
             {t(findings.length === 1 ? "rpxAiFindingsTitleOne" : "rpxAiFindingsTitle", { value0: findings.length })}
-          </Text>
+          </Subheading>
           {findings.map((finding) => (
             <FindingRow key={finding.id} finding={finding} night={night} />
           ))}

@@ -34,11 +34,11 @@ function Block({ block }: { block: AnnouncementBlock }) {
   const styles = useThemeStyles(createStyles);
   switch (block.type) {
     case "heading": {
-      const Title = block.level === 2 ? Heading : Subheading;
+      const BlockHeading = block.level === 2 ? Heading : Subheading;
       return (
-        <Title aria-level={3}>
+        <BlockHeading aria-level={3}>
           <Inlines inlines={block.children} />
-        </Title>
+        </BlockHeading>
       );
     }
     case "paragraph":

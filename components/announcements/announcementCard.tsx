@@ -1,5 +1,5 @@
 import { Image } from "expo-image";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { followAnnouncement } from "@/lib/announcements/actions";
@@ -7,6 +7,7 @@ import { announcementTab, type PublicAnnouncement } from "@/lib/announcements/an
 import { tabText } from "@/lib/announcements/wording";
 import { Button } from "@/ui/button";
 import { ChipRow, Tag } from "@/ui/chip";
+import { Heading } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -33,9 +34,7 @@ export function AnnouncementCard({ announcement }: { announcement: PublicAnnounc
         <Tag label={tabText(announcementTab(category), t)} />
         {startAt !== null && <Tag label={`📅 ${formatDate(Date.parse(startAt), FULL_DATE)}`} />}
       </ChipRow>
-      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
-        {title}
-      </Text>
+      <Heading style={styles.title}>{title}</Heading>
       <AnnouncementBody body={body} />
       {action.kind !== "none" && actionLabel !== "" && (
         <Button label={actionLabel} onPress={() => followAnnouncement(announcement)} style={styles.action} />

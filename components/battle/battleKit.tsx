@@ -1,9 +1,10 @@
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 
 import { faint } from "@/components/dorm/dormColors";
 import { Tag } from "@/ui/chip";
 import { NightGlass } from "@/ui/glass";
+import { Heading } from "@/ui/text";
 import { SurfaceAppearance } from "@/ui/theme";
 import { HomeRevoz, NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -26,15 +27,13 @@ export function BattleHero({ title, artSize, children }: { title: string; artSiz
   return (
     <View style={styles.hero}>
       <View style={styles.words}>
-        <Text
-          accessibilityRole="header"
-          aria-level={2}
+        <Heading
           adjustsFontSizeToFit
           numberOfLines={2}
           style={[title.length > SHORT_TITLE ? Type.subheading : Type.heading, styles.title]}
         >
           {title}
-        </Text>
+        </Heading>
         {children}
       </View>
       <BattleArt height={artSize} style={{ width: artSize }} />

@@ -8,7 +8,7 @@ import { Button } from "@/ui/button";
 import { ChipRow } from "@/ui/chip";
 import { NightGlass } from "@/ui/glass";
 import { Sheet } from "@/ui/sheet";
-import { Heading, Note, Paragraph } from "@/ui/text";
+import { Note, Paragraph, Title } from "@/ui/text";
 import { HomeRevoz, NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -39,9 +39,7 @@ export function BlindBoxSheet({ visible, spots, canJoin, onClose, onBattle, onCo
             <Pill label={t("chbxBoxChip")} look="tinted" />
             <IpLaunchTag />
           </ChipRow>
-          <Heading aria-level={1} numberOfLines={2}>
-            {title}
-          </Heading>
+          <Title numberOfLines={2}>{title}</Title>
         </View>
       </View>
       <Paragraph muted>{t("chbxSheetLead")}</Paragraph>

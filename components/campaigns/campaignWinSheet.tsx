@@ -12,7 +12,7 @@ import { useBuddyPose } from "@/ui/brand";
 import { Button, PrimaryButton } from "@/ui/button";
 import { DialogFrame } from "@/ui/dialogFrame";
 import { DoneButton } from "@/ui/doneButton";
-import { ErrorText, Heading, Paragraph } from "@/ui/text";
+import { ErrorText, Paragraph, Title } from "@/ui/text";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -67,9 +67,9 @@ function Win({ offer: { participationId, digit, amount }, busy, onClose }: WinPr
       <Image accessibilityLabel="" contentFit="contain" source={source} style={styles.buddy} />
       <Text style={styles.kicker}>{t("campaignLuckyDigit")}</Text>
       <Text style={styles.digit}>{digit}</Text>
-      <Heading aria-level={1} live style={styles.centred}>
+      <Title live style={styles.centred}>
         {t(claimed ? "campaignClaimSuccess" : "campaignWinTitle", { amount })}
-      </Heading>
+      </Title>
       {!claimed && (
         <Paragraph muted style={styles.centred}>
           {t("campaignWinBody", { amount })}

@@ -9,6 +9,7 @@ import { announce } from "@/ui/announce";
 import { AppIcon } from "@/ui/appIcon";
 import { ChipRow, Tag } from "@/ui/chip";
 import { useCompletionProgress } from "@/ui/progressHeader";
+import { Subheading } from "@/ui/text";
 import { revozTone } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -61,9 +62,9 @@ export function ChallengeHeader(props: ChallengeHeaderProps) {
     <Animated.View style={[styles.panel, panel]}>
       <View style={styles.top}>
         <View style={styles.words}>
-          <Text accessibilityRole="header" aria-level={2} numberOfLines={2} style={styles.title}>
+          <Subheading numberOfLines={2} style={styles.title}>
             {title}
-          </Text>
+          </Subheading>
           {caption ? (
             <Text numberOfLines={2} style={styles.caption}>
               {caption}

@@ -10,7 +10,7 @@ import type { CheckIn } from "@/lib/habits/useCheckIn";
 import { FrostedBackdrop } from "@/ui/frostedBackdrop";
 import { NightGlass } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
-import { Subheading } from "@/ui/text";
+import { Title } from "@/ui/text";
 import { Spacing, SurfaceAppearance } from "@/ui/theme";
 import { NightColor, RevozGold } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -41,7 +41,7 @@ export function CheckInFrame({ checkIn, children }: { checkIn: CheckIn; children
             <NightGlass color={NightColor.page} padding={20} style={styles.card}>
               <View style={styles.head}>
                 <View style={styles.title}>
-                  <Subheading aria-level={1}>{t("checkInTitle")}</Subheading>
+                  <Title style={Type.subheading}>{t("checkInTitle")}</Title>
                   <View style={styles.rule} />
                 </View>
                 {place !== null && !done && (

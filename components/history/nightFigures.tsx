@@ -8,6 +8,7 @@ import { NO_FIGURE } from "@/lib/reviews/wording";
 import { AppIcon, type AppIconProps } from "@/ui/appIcon";
 import { FitText } from "@/ui/fitText";
 import { GlassCard } from "@/ui/glass";
+import { Subheading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 const tone = cardTone(false);
@@ -48,10 +49,10 @@ export function MarksCard({ counts }: Pick<NightView, "counts">) {
   const { t, locale } = useI18n();
   return (
     <GlassCard style={styles.card}>
-      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
+      <Subheading style={styles.title}>
         {t("reportMarksTitle")}
         <Text style={styles.aside}> · {t("reportNotDiagnosis")}</Text>
-      </Text>
+      </Subheading>
       <View style={styles.counts}>
         {COUNTED.map((kind) => (
           <View key={kind} style={styles.cell}>

@@ -15,6 +15,7 @@ import { NO_FIGURE } from "@/lib/reviews/wording";
 import { BuddyDisc } from "@/ui/chat";
 import { GlassCard } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
+import { Subheading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 /** A period in plain sentences; absent while there is nothing to say. */
@@ -39,9 +40,9 @@ export function PeriodAnalysisCard({ analysis }: { analysis: PeriodAnalysis }) {
         <View style={styles.rule} />
         <Figure caption={t("hpxFindTrend")} value={trend ? signed(trend.delta) : NO_FIGURE} />
       </View>
-      <Text accessibilityRole="header" aria-level={3} style={styles.strong}>
+      <Subheading aria-level={3} style={styles.strong}>
         {t(findings.length === 1 ? "rpxAiFindingsTitleOne" : "rpxAiFindingsTitle", { value0: findings.length })}
-      </Text>
+      </Subheading>
       {findings.map((finding) => (
         <InsightRow
           key={finding.id}

@@ -12,6 +12,7 @@ import { Chip } from "@/ui/chip";
 import { GlassCard } from "@/ui/glass";
 import { Grow } from "@/ui/motion";
 import { ScrollArea } from "@/ui/scrollArea";
+import { Subheading } from "@/ui/text";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -30,9 +31,7 @@ export function PeriodChartCard({ onMetric, ...chart }: ChartProps & { onMetric:
   return (
     <GlassCard style={styles.card} tone="dark">
       <View style={styles.head}>
-        <Text accessibilityRole="header" aria-level={2} style={styles.title}>
-          {t(span === "year" ? "rvxMonthsTitle" : "rcxByDay")}
-        </Text>
+        <Subheading style={styles.title}>{t(span === "year" ? "rvxMonthsTitle" : "rcxByDay")}</Subheading>
         <View accessibilityRole="tablist" style={styles.chips}>
           {METRICS.map(({ id, label }) => (
             <Chip

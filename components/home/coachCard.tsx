@@ -9,7 +9,7 @@ import { coachCardTop, HOME_COACH_STEPS } from "@/lib/home/coachSteps";
 import type { CoachTour } from "@/lib/home/useCoachTour";
 import { useBuddyPose } from "@/ui/brand";
 import { Button } from "@/ui/button";
-import { Heading, Paragraph } from "@/ui/text";
+import { Paragraph, Title } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -33,7 +33,7 @@ export function CoachCard({ step, index, spot, next, previous }: CoachTour) {
         <Text style={styles.count}>
           {index + 1}/{HOME_COACH_STEPS.length}
         </Text>
-        <Heading aria-level={1}>{t(step.title)}</Heading>
+        <Title>{t(step.title)}</Title>
         <Paragraph muted>{t(step.body)}</Paragraph>
       </View>
       <View aria-hidden style={styles.dots}>

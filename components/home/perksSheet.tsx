@@ -14,7 +14,7 @@ import { AppIcon } from "@/ui/appIcon";
 import { Tag } from "@/ui/chip";
 import { IconKey } from "@/ui/iconKey";
 import { Sheet } from "@/ui/sheet";
-import { Heading, Note } from "@/ui/text";
+import { Note, Title } from "@/ui/text";
 import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";
 
 import { PerkRow } from "./perkRow";
@@ -42,7 +42,7 @@ export function PerksSheet({ companion, sealed, lastNight, rule, visible, onClos
     >
       <View style={styles.head}>
         <View style={styles.titles}>
-          <Heading aria-level={1}>{t("hpxPerksTitle")}</Heading>
+          <Title>{t("hpxPerksTitle")}</Title>
           <Note numberOfLines={1}>{t("hpxPerksSub")}</Note>
         </View>
         <IconKey accessibilityLabel={t("hpxClose")} glyph="close" onPress={onClose} size="compact" />

@@ -8,7 +8,7 @@ import { Appear } from "@/ui/appear";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
 import { PressScale } from "@/ui/pressScale";
-import { Note, Paragraph } from "@/ui/text";
+import { Note, Paragraph, Subheading } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { touchSlop, Type } from "@/ui/type";
 
@@ -57,9 +57,9 @@ function Section({ index, title, children }: { index: number; title: string; chi
   return (
     <Appear index={index}>
       <ThemeGlass style={styles.stack}>
-        <Text accessibilityRole="header" aria-level={3} numberOfLines={1} style={styles.title}>
+        <Subheading aria-level={3} numberOfLines={1} style={styles.title}>
           {title}
-        </Text>
+        </Subheading>
         {children}
       </ThemeGlass>
     </Appear>

@@ -5,7 +5,8 @@ import { useI18n } from "@/i18n/language";
 import type { Lesson } from "@/lib/lessons/lessons";
 import type { DailyLesson } from "@/lib/lessons/useDailyLesson";
 import { IconKey } from "@/ui/iconKey";
-import { Subheading } from "@/ui/text";
+import { Title } from "@/ui/text";
+import { Type } from "@/ui/type";
 
 import { LessonDone } from "./lessonDone";
 import { LessonRead } from "./lessonRead";
@@ -32,7 +33,7 @@ export function LessonScreen({ lesson, done, streak, read, onFinish, onClose }: 
         <View style={styles.slot}>
           {view !== "today" && <IconKey accessibilityLabel={t("back")} glyph="back" onPress={back} tone="plain" />}
         </View>
-        <Subheading aria-level={1}>{t(view === "past" ? "lessonPastTitle" : "lessonDaily")}</Subheading>
+        <Title style={Type.subheading}>{t(view === "past" ? "lessonPastTitle" : "lessonDaily")}</Title>
         <View style={styles.slot}>
           <IconKey accessibilityLabel={t("lessonClose")} glyph="close" onPress={onClose} tone="plain" />
         </View>

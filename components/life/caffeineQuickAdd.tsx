@@ -18,6 +18,7 @@ import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { Button } from "@/ui/button";
 import { Chip, ChipRow } from "@/ui/chip";
 import { PressScale } from "@/ui/pressScale";
+import { Subheading } from "@/ui/text";
 import { DayColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -63,9 +64,7 @@ export function CaffeineQuickAdd({ showMonth = true }: { showMonth?: boolean }) 
   return (
     <DayPanel>
       <View style={[look.wrap, styles.head]}>
-        <Text accessibilityRole="header" aria-level={2} style={look.dayTitle}>
-          ☕ {t("lifxCafTitle")}
-        </Text>
+        <Subheading style={look.dayTitle}>☕ {t("lifxCafTitle")}</Subheading>
         <Text style={look.dayNote}>
           {today.mg > 0 ? t("lifxCafToday", { value0: today.mg }) : t("lifxCafTodayNone")}
         </Text>

@@ -7,6 +7,7 @@ import type { LifeToday } from "@/lib/life/lifeToday";
 import { Tag } from "@/ui/chip";
 import { FitText } from "@/ui/fitText";
 import { spokenAs } from "@/ui/spoken";
+import { Subheading } from "@/ui/text";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -25,9 +26,7 @@ export function DayFigures({ plan, today }: { plan: LifePlan; today: LifeToday }
   return (
     <>
       <View style={[look.wrap, styles.head]}>
-        <Text accessibilityRole="header" aria-level={2} style={look.nightTitle}>
-          🗓️ {t("lifxSavedTitle")}
-        </Text>
+        <Subheading style={look.nightTitle}>🗓️ {t("lifxSavedTitle")}</Subheading>
         <Tag fill={LifeColor.lavenderFill} ink={NightColor.ink} label={goals.filter(Boolean).join(" · ")} />
       </View>
       <View style={look.wrap}>

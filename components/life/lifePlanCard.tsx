@@ -5,6 +5,7 @@ import { iconLabel, insightCopy, lifeAddonCopy, lifePlanCopy, totalsCopy } from 
 import type { SavedLifePlan } from "@/lib/life/savedLifePlans";
 import { Tag } from "@/ui/chip";
 import { spokenAs } from "@/ui/spoken";
+import { Heading } from "@/ui/text";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -24,9 +25,9 @@ export function LifePlanCard({ plan, insights, bed }: Pick<SavedLifePlan, "plan"
       <View style={styles.line}>
         <View style={look.fill}>
           <Text style={look.nightLink}>✨ {t("lifxPlanAi")}</Text>
-          <Text accessibilityRole="header" aria-level={2} numberOfLines={2} style={styles.title}>
+          <Heading numberOfLines={2} style={styles.title}>
             {t("lifxPlanTitle")}
-          </Text>
+          </Heading>
         </View>
         <View style={styles.badges}>
           <Tag fill={LifeColor.lavenderFill} ink={NightColor.ink} label={iconLabel(t, lifePlanCopy(plan))} />

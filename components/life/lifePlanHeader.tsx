@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
 import { IconKey } from "@/ui/iconKey";
-import { Heading, Note } from "@/ui/text";
+import { Note, Title } from "@/ui/text";
 
 import { look } from "./lifeLook";
 
@@ -12,7 +12,7 @@ export function LifePlanHeader() {
   return (
     <View style={[look.row, styles.header]}>
       <View style={look.fill}>
-        <Heading aria-level={1}>{t("lifxTitle")}</Heading>
+        <Title>{t("lifxTitle")}</Title>
         <Note>{t("lifxSubtitle")}</Note>
       </View>
       <IconKey accessibilityLabel={t("lifxClose")} glyph="close" onPress={() => goBack()} />

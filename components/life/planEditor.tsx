@@ -9,6 +9,7 @@ import { Button } from "@/ui/button";
 import { ChipRow } from "@/ui/chip";
 import { DoneButton } from "@/ui/doneButton";
 import { spokenAs } from "@/ui/spoken";
+import { Subheading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 import { BlockControls } from "./blockControls";
@@ -26,9 +27,7 @@ export function PlanEditor({ onDone, ...editing }: PlanEditing & { onDone?: () =
     <NightPanel>
       <View style={look.row}>
         <View style={look.fill}>
-          <Text accessibilityRole="header" aria-level={2} style={look.nightHeading}>
-            🛠 {t("lpexAdjustTitle")}
-          </Text>
+          <Subheading style={look.nightHeading}>🛠 {t("lpexAdjustTitle")}</Subheading>
           <Text numberOfLines={2} style={look.nightNote}>
             {t("lpexAdjustHint")}
           </Text>

@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { Text, View } from "react-native";
 
 import { SceneArt } from "@/ui/motion";
+import { Subheading } from "@/ui/text";
 
 import { look } from "./lifeLook";
 
@@ -12,9 +13,7 @@ export function SceneHead({ scene, title, sub }: SceneHeadProps) {
     <View style={look.row}>
       <SceneArt scene={scene} size={72} />
       <View style={look.fill}>
-        <Text accessibilityRole="header" aria-level={2} style={look.nightHeading}>
-          {title}
-        </Text>
+        <Subheading style={look.nightHeading}>{title}</Subheading>
         <Text style={look.nightNote}>{sub}</Text>
       </View>
     </View>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useI18n } from "@/i18n/language";
 import { goHome, open } from "@/lib/app/navigation";
 import { IconKey } from "@/ui/iconKey";
-import { Heading, Note } from "@/ui/text";
+import { Note, Title } from "@/ui/text";
 import { Spacing } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -11,9 +11,7 @@ export function MyPlanHeader({ bedtime, minutes }: { bedtime: number; minutes: n
   return (
     <View style={styles.row}>
       <View style={styles.words}>
-        <Heading aria-level={1} style={Type.title}>
-          {t("rcpxMyPlanTitle")}
-        </Heading>
+        <Title style={Type.title}>{t("rcpxMyPlanTitle")}</Title>
         <Note>{t("rcpxMyPlanTonight", { value0: clockAtMinutes(bedtime), value1: minutes })}</Note>
       </View>
       <IconKey accessibilityLabel={t("rcpxEditPlan")} glyph="edit" onPress={() => open("/bedtime-reminder")} />

@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { FitText } from "@/ui/fitText";
 import { IconKey } from "@/ui/iconKey";
-import { Heading } from "@/ui/text";
+import { Title } from "@/ui/text";
 import { usePalette } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -16,9 +16,9 @@ export function ProfileHeader() {
   return (
     <View style={styles.header}>
       <View style={styles.words}>
-        <Heading aria-level={1} numberOfLines={1} style={Type.title}>
+        <Title numberOfLines={1} style={Type.title}>
           {t("meTitle")}
-        </Heading>
+        </Title>
         <FitText minScale={0.85} style={[Type.caption, { color: textMuted }]} text={t("meSubtitle")} />
       </View>
       <IconKey accessibilityLabel={t("sleepRecords")} glyph="calendar" hitSlop={8} onPress={() => open("/history")} />

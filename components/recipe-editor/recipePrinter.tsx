@@ -12,7 +12,7 @@ import { Button } from "@/ui/button";
 import { IconKey } from "@/ui/iconKey";
 import { useOutOfReach } from "@/ui/outOfReach";
 import { Page } from "@/ui/page";
-import { Heading } from "@/ui/text";
+import { Title } from "@/ui/text";
 import { Spacing, usePalette } from "@/ui/theme";
 import { HomeSize } from "@/ui/tones";
 
@@ -58,9 +58,9 @@ export function RecipePrinter({ recipe, bedtime, viewLabel, onView, onTrial, onD
     <TopLayer label={title} onBack={sharing ? closePanel : onDone} shares visible={inFront}>
       <View {...covered} style={styles.fill}>
         <Page contentStyle={styles.content} gap={0} margin={Spacing.three}>
-          <Heading aria-level={1} live style={styles.title}>
+          <Title live style={styles.title}>
             {title}
-          </Heading>
+          </Title>
           <PrinterHead bodyStyle={swing} ledStyle={lamp} />
           <PaperWindow>
             <Animated.View style={paper}>

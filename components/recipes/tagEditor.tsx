@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { type ChoiceProps, usePendingChoice } from "@/lib/app/usePendingChoice";
@@ -11,7 +11,7 @@ import {
 } from "@/lib/social/profileTags";
 import { Chip, ChipRow } from "@/ui/chip";
 import { SaveSheet } from "@/ui/saveSheet";
-import { Heading, Note } from "@/ui/text";
+import { Note, Subheading, Title } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -54,15 +54,13 @@ export function TagEditor({ visible, ...editing }: ChoiceProps<readonly ProfileT
       visible={visible}
     >
       <View style={styles.head}>
-        <Heading aria-level={1}>{t("rcfxTagEditorTitle")}</Heading>
+        <Title>{t("rcfxTagEditorTitle")}</Title>
         <Note live>{t("rcfxTagCount", { value0: choice.length, value1: PROFILE_TAG_MAX })}</Note>
       </View>
       <Note>{t("rcfxTagEditorBody")}</Note>
       {GROUPS.map(({ group, title }) => (
         <View key={group} style={styles.group}>
-          <Text accessibilityRole="header" aria-level={2} style={styles.title}>
-            {t(title)}
-          </Text>
+          <Subheading style={styles.title}>{t(title)}</Subheading>
           <ChipRow>{offeredProfileTags(group, choice).map(chipOf)}</ChipRow>
         </View>
       ))}

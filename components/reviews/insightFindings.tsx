@@ -10,6 +10,7 @@ import type { WeeklyInsight } from "@/lib/reviews/weeklyInsight";
 import { useReducedMotion } from "@/ui/animate";
 import { CardCopy } from "@/ui/charts/cardCopy";
 import { STACK_TONES, StackedCards, type StackItem } from "@/ui/stackedCards";
+import { Subheading } from "@/ui/text";
 import { Type } from "@/ui/type";
 
 import { AdviceTask } from "./adviceTask";
@@ -60,9 +61,9 @@ export function InsightFindings({ insight, planTask }: { insight: WeeklyInsight;
       <CardCopy palette={plum} muted>
         {joinSentences(summary.map(say))}
       </CardCopy>
-      <Text accessibilityRole="header" aria-level={3} style={styles.heading}>
+      <Subheading aria-level={3} style={styles.heading}>
         {t("hpxWiWhyTitle")}
-      </Text>
+      </Subheading>
       <StackedCards items={[...causeCards, nextWeek]} label={t("hpxWiTitle")} onDark />
       <Text style={styles.small}>{withConfidence(t, checkInBasis(t, basis), basis.confidence)}</Text>
       <Text style={[styles.small, styles.centred]}>{say(disclaimer)}</Text>

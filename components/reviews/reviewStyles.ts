@@ -7,7 +7,6 @@ export const reviewStyles = (palette: Palette) =>
   StyleSheet.create({
     stack: { gap: 16 },
     card: { gap: 10 },
-    heading: { ...Type.heading, color: palette.text },
     kicker: { ...Type.microStrong, color: palette.brand },
     copy: { ...Type.body, color: palette.textMuted },
     small: { ...Type.micro, color: palette.textMuted },

@@ -12,6 +12,7 @@ import { MIN_INSIGHT_NIGHTS, type WeeklyInsight } from "@/lib/reviews/weeklyInsi
 import { BuddyDisc } from "@/ui/chat";
 import { GlassCard } from "@/ui/glass";
 import { STACK_TONES } from "@/ui/stackedCards";
+import { Subheading } from "@/ui/text";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -44,9 +45,7 @@ export function WeeklyInsightSection({ input, insight, sample = false, planTask 
         <BuddyDisc id={buddyId} size={46} color={NightColor.lavender} />
         <View style={styles.texts}>
           <View style={styles.titleRow}>
-            <Text accessibilityRole="header" aria-level={2} style={styles.title}>
-              {t("hpxWiTitle")}
-            </Text>
+            <Subheading style={styles.title}>{t("hpxWiTitle")}</Subheading>
             {sample && <ExampleTag />}
           </View>
           {insight && <Text style={styles.basis}>{checkInBasis(t, insight.basis)}</Text>}

@@ -5,6 +5,7 @@ import { useFormat } from "@/lib/reviews/useFormat";
 import type { WeeklyReview } from "@/lib/reviews/weeklyReview";
 import { Card } from "@/ui/glass";
 import type { StackItem } from "@/ui/stackedCards";
+import { Heading } from "@/ui/text";
 import { useThemeStyles } from "@/ui/theme";
 
 import { ReviewColumn } from "./reviewColumn";
@@ -32,9 +33,7 @@ export function WeeklyReviewView({ report, example = false, insight, letter }: W
       {letter}
       <Card style={styles.card}>
         <Text style={styles.kicker}>{t("reviewRecentDays")}</Text>
-        <Text accessibilityRole="header" aria-level={2} style={styles.heading}>
-          {dayRange(current.startDate, current.endDate)}
-        </Text>
+        <Heading>{dayRange(current.startDate, current.endDate)}</Heading>
         <Text style={styles.small}>{t("reviewTimeZone", { timeZone })}</Text>
         <ReviewMetrics
           metrics={[

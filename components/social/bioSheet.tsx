@@ -5,7 +5,7 @@ import { type ChoiceProps, usePendingChoice } from "@/lib/app/usePendingChoice";
 import { BIO_IDS, BIO_LABELS, type BioId } from "@/lib/recipes/vocabulary";
 import { Chip } from "@/ui/chip";
 import { SaveSheet } from "@/ui/saveSheet";
-import { Heading, Note } from "@/ui/text";
+import { Note, Title } from "@/ui/text";
 
 export function BioSheet({ visible, ...editing }: ChoiceProps<BioId | null> & { visible: boolean }) {
   const { t } = useI18n();
@@ -22,7 +22,7 @@ export function BioSheet({ visible, ...editing }: ChoiceProps<BioId | null> & { 
       saveLabel={t(choice ? "slpxBioSave" : "tplxBioClear")}
       visible={visible}
     >
-      <Heading aria-level={1}>{title}</Heading>
+      <Title>{title}</Title>
       <Note>{t("tplxBioSheetBody")}</Note>
       <View accessibilityLabel={title} accessibilityRole="radiogroup" style={styles.lines}>
         {BIO_IDS.map((id) => (

@@ -6,6 +6,7 @@ import type { GoodSleeper } from "@/lib/social/types";
 import { useGoodSleepers } from "@/lib/social/useGoodSleepers";
 import { Pressable } from "@/ui/pressable";
 import { Rail } from "@/ui/rail";
+import { Subheading } from "@/ui/text";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -20,9 +21,7 @@ export function GoodSleepers() {
   if (sleepers.length === 0) return null;
   return (
     <View style={styles.strip}>
-      <Text accessibilityRole="header" aria-level={2} style={styles.strong}>
-        {t("socialGoodTitle")}
-      </Text>
+      <Subheading style={styles.strong}>{t("socialGoodTitle")}</Subheading>
       <Rail gap={8} margin={COLUMNS.margin}>
         {sleepers.map((sleeper) => (
           <SleeperCard key={sleeper.id} onFollow={() => toggleFollow(sleeper)} sleeper={sleeper} />

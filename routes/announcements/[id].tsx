@@ -5,7 +5,8 @@ import { useAnnouncement } from "@/lib/announcements/useAnnouncement";
 import { useRouteId } from "@/lib/app/useRouteId";
 import { Empty, LoadFailed, Loading } from "@/ui/loadState";
 import { Page } from "@/ui/page";
-import { Subheading } from "@/ui/text";
+import { Title } from "@/ui/text";
+import { Type } from "@/ui/type";
 import { Spacing } from "@/ui/theme";
 
 export default function AnnouncementDetailScreen() {
@@ -13,9 +14,9 @@ export default function AnnouncementDetailScreen() {
   const { announcement, notFound, error, refresh } = useAnnouncement(useRouteId());
   const header = (
     <BackRow>
-      <Subheading aria-level={1} numberOfLines={1}>
+      <Title style={Type.subheading} numberOfLines={1}>
         {t("announcements")}
-      </Subheading>
+      </Title>
     </BackRow>
   );
   return (

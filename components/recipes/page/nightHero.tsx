@@ -9,7 +9,7 @@ import { recipeTitleText } from "@/lib/recipes/wording";
 import { recipeMoment } from "@/lib/social/shareMoments";
 import { Tag } from "@/ui/chip";
 import { DiagonalGradient } from "@/ui/diagonalGradient";
-import { Heading, Note } from "@/ui/text";
+import { Note, Title } from "@/ui/text";
 import { NIGHT_PALETTE, RevozInk } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -29,7 +29,7 @@ export function NightHero({ recipe }: { recipe: Recipe }) {
           {recipeLength(t, recipe)}
         </Note>
       </View>
-      <Heading aria-level={1}>{recipeTitleText(recipe, t)}</Heading>
+      <Title>{recipeTitleText(recipe, t)}</Title>
       <AuthorsNote recipe={recipe} />
       <Hashtags recipe={recipe} />
       <View style={styles.hairline} />

@@ -9,7 +9,7 @@ import { useBuddyPose } from "@/ui/brand";
 import { Button } from "@/ui/button";
 import { Card } from "@/ui/glass";
 import { Page, TAB_EDGES } from "@/ui/page";
-import { Heading, Note, Paragraph } from "@/ui/text";
+import { Note, Paragraph, Title } from "@/ui/text";
 import { Spacing } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -28,9 +28,7 @@ export default function SuccessScreen() {
   return (
     <Page contentStyle={styles.page} edges={TAB_EDGES} gap={Spacing.two}>
       <View style={styles.hero}>
-        <Heading aria-level={1} style={[Type.title, styles.centred]}>
-          {t("youreIn")}
-        </Heading>
+        <Title style={[Type.title, styles.centred]}>{t("youreIn")}</Title>
         <Paragraph muted style={styles.centred}>
           {t("welcomeChallenge", { days })}
         </Paragraph>
