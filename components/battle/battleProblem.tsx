@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import type { BattleView } from "@/lib/battle/useBattle";
 import { Empty, LoadFailed } from "@/ui/loadState";
 
-type BattleProblemProps = { view: Pick<BattleView, "gone" | "reload">; style?: StyleProp<ViewStyle> };
+type BattleProblemProps = { view: BattleView; style?: StyleProp<ViewStyle> };
 
 /** Why a battle, or what it says of the user, can't be shown. */
 export function BattleProblem({ view: { gone, reload }, style }: BattleProblemProps) {

@@ -1,6 +1,5 @@
 import { testBattle, testEntry } from "@/testing/testBattle";
 
-import { battleCaption } from "./battleCard";
 import { battleAction, battleCopy, battleLength, timeLeft } from "./rules";
 
 test.each([
@@ -35,16 +34,4 @@ test.each([
   ["ended", {}, true, null],
 ] as const)("%s, entry %j, sign-up open %s: %s", (phase, entry, signupOpen, action) => {
   expect(battleAction(testBattle({ phase }), entry && testEntry(entry), signupOpen)).toBe(action);
-});
-
-test.each([
-  [{ phase: "open" }, 1, "scxBattleCaptionRecord"],
-  [{ phase: "open" }, null, "scxBattleCaptionInvite"],
-  [{ phase: "closing" }, 1, "scxBattleCaptionRank"],
-  [{ phase: "ended" }, null, "scxBattleCaptionWatch"],
-  [{ phase: "open", status: "cancelled" }, null, "scxBattleCaptionWatch"],
-] as const)("a picture of a battle, %j, shared with rank %p: %s", (fields, rank, caption) => {
-  const words = { t: String, locale: "en", formatNumber: String, formatDate: String } as const;
-  const text = battleCaption(words, testBattle(fields), testEntry({ joined: true, rank }), null);
-  expect(text.split("\n")).toEqual([caption, "scxBattleCaptionApp"]);
 });

@@ -20,7 +20,7 @@ export default function BattleScreen() {
   const { id = "" } = useLocalSearchParams<{ id?: string }>();
   const view = useBattle(id);
   const { battle, loading } = view;
-  const cancelled = battle !== null && isCancelled(battle);
+  const cancelled = isCancelled(battle);
 
   return (
     <Page

@@ -15,7 +15,7 @@ export default function BattleShareScreen() {
   const i18n = useI18n();
   const { id = "" } = useLocalSearchParams<{ id?: string }>();
   const { battle: loaded, entry, standing, gone, reload } = useBattle(id);
-  const cancelled = loaded !== null && isCancelled(loaded);
+  const cancelled = isCancelled(loaded);
   // Until the entry is known, a player's card would read as an invitation.
   const battle = standing === "known" && !cancelled ? loaded : null;
   const { imageRef, showName, setShowName, common } = useShareBasics();
