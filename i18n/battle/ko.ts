@@ -10,7 +10,7 @@ const ko: Translation<typeof en> = {
   battleNoEvents: "아직 공개된 수면 배틀이 없어요. 새 이벤트가 여기에 표시돼요.",
   battleLeaders: "순위표",
   battleEnded: "종료",
-  battleCancelled: "취소",
+  battleCancelled: "취소됨",
   battleStartsIn: "시작까지 {{value0}}일 {{value1}}시간",
   battleEndsIn: "종료까지 {{value0}}일 {{value1}}시간",
   btlxJoined: "참가 중",

@@ -30,7 +30,7 @@ const ko: Translation<typeof en> = {
   chxWindowClosedHint: "부담 갖지 마세요. 준비되면 언제든 새로 시작해요.",
   chxSwitchTitle: "챌린지를 바꿀까요?",
   chxSwitchBody:
-    "{{value1}}일 중 {{value0}}일을 채웠어요. 다른 챌린지는 처음부터 시작하고, 지금까지의 기록은 사라져요.",
+    "{{value1}}일 중 {{value0}}일을 채웠어요. 다른 챌린지는 처음부터 시작하고, 지금까지의 진행 상황은 사라져요.",
   chxSwitchOk: "바꾸기",
   chxToGo: "남은 밤: {{value0}} · 남은 날: {{value1}}",
   chxJoinTonight: "참가하면 오늘 밤이 첫 번째 밤이에요",

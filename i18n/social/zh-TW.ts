@@ -68,7 +68,7 @@ const zhTW: Translation<typeof en> = {
   socialRecipesEmpty: "還沒有發布配方。",
   socialPrivateTitle: "這位睡友還沒有公開資料",
   socialPrivateBody: "你仍然可以按讚和追蹤。在對方開啟公開之前，分數會保密。",
-  sleeperGone: "此主頁已無法查看。",
+  sleeperGone: "此個人檔案已無法查看。",
   socialWeekTotal: "本週",
   socialMonthTotal: "最近 30 天",
   socialNights: "紀錄天數",
