@@ -60,7 +60,7 @@ export function useBedtimeReminderInvitation(enabled = true): void {
   }, [mayShow, t]);
 
   /** The notice sends people to the system's settings, and they may come back having allowed the reminders there. */
-  const look = useEffectEvent(async () => {
+  const latestNotice = useEffectEvent(async () => {
     if (notice !== "pushPermissionDenied" && notice !== "pushQuietPermission") return notice;
     return syncBedtimeReminders(steps ?? null).then(blockedNotice, () => notice);
   });
@@ -75,7 +75,7 @@ export function useBedtimeReminderInvitation(enabled = true): void {
       open("/info?topic=notifications");
     };
     const tell = async () => {
-      const latest = await look();
+      const latest = await latestNotice();
       if (stopped) return;
       if (latest !== notice) return setNotice(latest);
       const buttons = [
