@@ -121,12 +121,13 @@ for (const [who, visits] of [
 ] as const) {
   test(`every screen is sound for ${who}`, async ({ page, server }) => {
     const check = async (route: string) => {
-      const names = await page.locator("h1:not([inert] *)").filter({ visible: true }).count();
-      const named = names === 1 && (await page.title()).endsWith(" · Zevivu");
       const faults = await barriers(page);
+      const names = await page.locator("h1:not([inert] *)").filter({ visible: true }).count();
+      const title = await page.title();
+      const named = names === 1 && title.endsWith(" · Zevivu");
       return named || route === STORY
         ? faults
-        : [...faults, `has ${names} headings of level 1, and "${await page.title()}" on its tab`];
+        : [...faults, `has ${names} headings of level 1, and "${title}" on its tab`];
     };
     expect(await faultsOfEveryScreen(page, server, { who, visits, check })).toEqual([]);
   });
