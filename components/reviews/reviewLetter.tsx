@@ -18,7 +18,6 @@ type ReviewLetterProps = {
   nights: number;
   /** How much longer a night's sleep was than in the period before. */
   moreSleepMin: number | null;
-  sleepMin: number | null;
 };
 
 /** The companion's note that opens a review. */

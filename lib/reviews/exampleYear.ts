@@ -2,7 +2,6 @@ import { clamp } from "@/lib/numbers/clamp";
 import { twoDigits } from "@/lib/time/clockTime";
 import { addCalendarDays } from "@/lib/time/dayKeys";
 
-import { sleptThrough } from "./exampleNights";
 import { monthRange } from "./reviewInputs";
 import type { InsightNight } from "./types";
 
@@ -51,7 +50,6 @@ export function exampleYearNights(): InsightNight[] {
       const { score: reached, sleepMin } = date === BEST_NIGHT.date ? BEST_NIGHT : ordinary(score, jitter);
       nights.push({
         date,
-        recording: sleptThrough(sleepMin),
         bedtimeMin: Math.round(bedtimeMin + jitter),
         sleepMin,
         score: reached,

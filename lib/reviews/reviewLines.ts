@@ -1,4 +1,3 @@
-import { jointCount } from "@/i18n/jointCount";
 import type { I18n } from "@/i18n/language";
 import type { TextKey, TranslationKey } from "@/i18n/translate";
 
@@ -15,7 +14,7 @@ const CONFIDENCE: Record<Confidence, TranslationKey> = {
 };
 
 export function checkInBasis(t: Translate, { nights, answers }: CheckInBasis): string {
-  return t("hpxWiBasis", { value0: nights, value1: answers, count: jointCount(nights, answers) });
+  return t("hpxWiBasis", { value0: nights, value1: answers, count: nights });
 }
 
 export function yearBasis(t: Translate, { nights, activeMonths }: YearlyReview["basis"]): string {

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react";
 
 import { useMonthlyReview } from "./useReviews";
 
-const mockRecords = { nights: [], mainNights: [], log: null };
+const mockRecords = { nights: [], log: null };
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockRecords }));
 jest.mock("@/lib/habits/useHabits", () => ({ useHomeHabits: () => mockRecords }));
 jest.mock("@/lib/life/useCaffeineLog", () => ({ useCaffeineLog: () => mockRecords }));

@@ -11,9 +11,9 @@ import { weekPreview } from "./periods";
 export function useWeeklyReviewScreen() {
   const { session } = useAuth();
   const { online, active } = useConnectivity();
-  const { mainNights: nights, historyKnown } = useApp();
+  const { nights } = useApp();
   const today = useToday();
   const week = useMemo(() => weekPreview(nights, today), [nights, today]);
   const member = session && online && active ? `${session.user.id}:${session.token}` : null;
-  return { member, week, shareable: historyKnown && (member !== null || week.count > 0) };
+  return { member, week, shareable: member !== null || week.count > 0 };
 }

@@ -5,7 +5,6 @@ import { ExampleReview } from "@/components/reviews/exampleReview";
 import { OwnMonthlyReview, OwnYearlyReview } from "@/components/reviews/ownReviews";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
-import { useApp } from "@/lib/night/app";
 import { monthKey } from "@/lib/reviews/reviewInputs";
 import { readReviewRoute } from "@/lib/reviews/reviewRoute";
 import { dateOfDay } from "@/lib/time/dayKeys";
@@ -20,7 +19,6 @@ export default function PeriodReviewScreen() {
   const [example, setExample] = useState(params.example === "1");
   const { period, offset } = readReviewRoute(params);
   const today = dateOfDay(useToday());
-  const { historyKnown } = useApp();
   const yearly = period === "year";
   const title = t(yearly ? "rvxYearlyTitle" : "rvxMonthlyTitle");
 
@@ -34,7 +32,7 @@ export default function PeriodReviewScreen() {
   }
   const share = () => open({ pathname: "/share-review", params: { period, offset: String(offset) } });
   return (
-    <Page title={title} right={historyKnown && <ShareKey label={t("scxReviewShare")} onPress={share} />}>
+    <Page title={title} right={<ShareKey label={t("scxReviewShare")} onPress={share} />}>
       {yearly ? (
         <OwnYearlyReview year={today.getFullYear() + offset} />
       ) : (
