@@ -5,7 +5,7 @@ import { highlightShownSeconds } from "@/lib/analysis/highlights";
 import type { HighlightClip } from "@/lib/highlights/highlightGroups";
 import { highlightPlayback } from "@/lib/highlights/highlightPlayback";
 import { playClip, useClipState } from "@/lib/highlights/playClip";
-import { formatClockDate } from "@/lib/night/deviceClock";
+import { formatClock } from "@/lib/night/deviceClock";
 import { twoDigits } from "@/lib/time/clockTime";
 import { AppIcon, type IconSpec } from "@/ui/appIcon";
 import { showDialog } from "@/ui/dialogQueue";
@@ -44,10 +44,8 @@ export function HighlightClipRow({ event, index, selected, locked, onSelect }: H
   const toggle = () => {
     onSelect();
     if (playing) return void highlightPlayback.stop();
-    const explain = (refusal: keyof typeof REFUSALS) =>
-      showDialog(t(REFUSALS[refusal].title), t(REFUSALS[refusal].reason));
-    const refusal = playClip(event, "detail", () => explain("missing_recording"));
-    if (refusal) explain(refusal);
+    const refusal = playClip(event, "detail");
+    if (refusal) showDialog(t(REFUSALS[refusal].title), t(REFUSALS[refusal].reason));
   };
 
   return (
@@ -65,7 +63,7 @@ export function HighlightClipRow({ event, index, selected, locked, onSelect }: H
             {title}
           </Text>
           <Text numberOfLines={1} style={styles.time}>
-            {formatClockDate(event.clock, locale)} · {length}
+            {formatClock(event.startedAt, locale)} · {length}
           </Text>
         </View>
         <View aria-hidden style={styles.wave}>

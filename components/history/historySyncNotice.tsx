@@ -1,10 +1,8 @@
-import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useApp } from "@/lib/night/app";
 import { SecondaryButton } from "@/ui/button";
-import { Page } from "@/ui/page";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
 
@@ -27,31 +25,6 @@ export function HistorySyncNotice() {
       </Text>
       {historyPhase === "error" && <SecondaryButton label={t("tryAgain")} onPress={retryHistory} />}
     </View>
-  );
-}
-
-/** Its children speak of all nights, so they wait until these were loaded once. */
-export function KnownHistory({ children }: { children: ReactNode }) {
-  return useApp().historyKnown ? children : <HistorySyncNotice />;
-}
-
-/** Its children speak of `count` nights; while others may be missing, the notice stands above them. */
-export function NightsSoFar({ count, children }: { count: number; children: ReactNode }) {
-  const { historyKnown } = useApp();
-  return (
-    <>
-      {!historyKnown && <HistorySyncNotice />}
-      {(historyKnown || count > 0) && children}
-    </>
-  );
-}
-
-/** In place of a screen that has nothing to show before then. */
-export function UnknownHistory({ title }: { title: string }) {
-  return (
-    <Page title={title}>
-      <HistorySyncNotice />
-    </Page>
   );
 }
 

@@ -25,7 +25,6 @@ export const PeriodDetails = memo(function PeriodDetails({
   nights,
   analysis,
   trends,
-  listed,
   limit,
 }: PeriodDetailsProps) {
   const { t } = useI18n();
@@ -50,7 +49,7 @@ export const PeriodDetails = memo(function PeriodDetails({
         title={t("recordList")}
         action={<Paragraph style={[Type.subheading, { color: ReportColor.accent }]}>{nights.length}</Paragraph>}
       />
-      <NightRows limit={limit} nights={listed} trends={trends} />
+      <NightRows limit={limit} nights={nights} trends={trends} />
     </>
   );
 });

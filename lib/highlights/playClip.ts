@@ -10,7 +10,6 @@ import { highlightPlayback } from "./highlightPlayback";
 export function playClip(
   { kind, audioClipId }: Pick<SleepEvent, "kind" | "audioClipId">,
   surface: HighlightSurface,
-  onFailed?: () => void,
 ): "missing_recording" | "unavailable" | null {
   if (!audioClipId || !canPlayHighlightAudio()) {
     const reason = audioClipId ? "unavailable" : "missing_recording";
@@ -19,7 +18,6 @@ export function playClip(
   }
   void highlightPlayback.play(audioClipId, (result) => {
     trackHighlightUsage("highlight_play", kind, surface, result, result === "failed" ? "playback_failed" : undefined);
-    if (result === "failed") onFailed?.();
   });
   return null;
 }

@@ -25,7 +25,7 @@ function readPeriod(all: readonly SleepSummary[], span: Span, offset: number, to
 
 /** The period that the history shows, all that is worked out of its nights, and the ways to another. */
 export function useSleepRecords() {
-  const { nights: recordings, mainNights: all } = useApp();
+  const { nights: all } = useApp();
   const today = useToday();
   const [{ span, offset }, setShown] = useState<{ span: Span; offset: number }>({ span: "week", offset: 0 });
   const [metric, setMetric] = useState<ChartMetric>("score");
@@ -35,10 +35,9 @@ export function useSleepRecords() {
   const trends = useMemo(() => nightTrends(all), [all]);
   const { period, nights, analysis, hero, figures } = records;
   const { limit } = rows;
-  const listed = useMemo(() => nightsBetween(recordings, period.start, period.end), [recordings, period]);
   const details = useMemo(
-    () => ({ span, offset, period, nights, analysis, trends, listed, limit }),
-    [span, offset, period, nights, analysis, trends, listed, limit],
+    () => ({ span, offset, period, nights, analysis, trends, limit }),
+    [span, offset, period, nights, analysis, trends, limit],
   );
   const columns = useMemo(
     () =>
@@ -58,7 +57,7 @@ export function useSleepRecords() {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
     const place = { offset: contentOffset.y, viewport: layoutMeasurement.height, content: contentSize.height };
-    setRows((held) => nextNightRows(held, listed.length, place));
+    setRows((held) => nextNightRows(held, nights.length, place));
   };
 
   return {

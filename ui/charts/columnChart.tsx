@@ -42,7 +42,7 @@ export function ColumnChart({ columns, min = 0, max, palette, height = 120, labe
           <RisingBar
             figure={
               <Text numberOfLines={1} style={[Type.tiny, { color: palette.ink }]}>
-                {column.caption}
+                {column.caption || " "}
               </Text>
             }
             percent={column.value === null ? null : clamp(((column.value - min) / span) * 100, STUB_PERCENT, 100)}
