@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-import { KnownHistory } from "@/components/history/historySyncNotice";
 import { useI18n } from "@/i18n/language";
 import { goBack, open } from "@/lib/app/navigation";
 import { AppIcon } from "@/ui/appIcon";
@@ -63,9 +62,7 @@ export function MissingNight({ title }: { title: string }) {
   return (
     <ReportPage title={title}>
       <View style={styles.missing}>
-        <KnownHistory>
-          <Text style={styles.missingText}>{t("thisNightIsNotOnThePhoneAnymore")}</Text>
-        </KnownHistory>
+        <Text style={styles.missingText}>{t("thisNightIsNotOnThePhoneAnymore")}</Text>
       </View>
     </ReportPage>
   );

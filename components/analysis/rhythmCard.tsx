@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { MIN_RHYTHM_NIGHTS, rhythm, type SleepWindow, sleepWindows, windowAxis } from "@/lib/analysis/rhythm";
-import { bedtimeClock, wakeUpClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR_MINUTES } from "@/lib/time/durations";
 import { eveningToClock } from "@/lib/time/eveningClock";
@@ -42,7 +41,7 @@ export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
     <Card
       dark={dark}
       title={t("rpxRhythmTitle")}
-      sub={t(windows.length === 1 ? "rpxRhythmSubOne" : "rpxRhythmSub", { value0: windows.length })}
+      sub={t("rpxRhythmSub", { value0: windows.length, count: windows.length })}
     >
       <Windows windows={windows} axis={axis} tone={tone} dark={dark} />
       {bedtimes ? (
@@ -50,12 +49,12 @@ export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
           <Row
             dark={dark}
             label={t("rpxTonightBed")}
-            value={`${clock24(bedtimeClock(night))} · ${relative(bedtimes.bedDeltaMin)}`}
+            value={`${clock24(night.startedAt)} · ${relative(bedtimes.bedDeltaMin)}`}
           />
           <Row
             dark={dark}
             label={t("rpxTonightUp")}
-            value={`${clock24(wakeUpClock(night))} · ${relative(bedtimes.wakeDeltaMin)}`}
+            value={`${clock24(night.endedAt)} · ${relative(bedtimes.wakeDeltaMin)}`}
           />
           <Row dark={dark} label={t("rpxBedSpread")} value={minutes(bedtimes.bedSpreadMin)} />
           <Row dark={dark} label={t("rpxWakeSpread")} value={minutes(bedtimes.wakeSpreadMin)} />
@@ -68,7 +67,7 @@ export function RhythmCard({ night, nights, dark = true }: RhythmCardProps) {
         </>
       ) : (
         <Text style={[Type.caption, { color: tone.muted }]}>
-          {t(missing === 1 ? "rpxRhythmNeedMoreOne" : "rpxRhythmNeedMore", { value0: missing })}
+          {t("rpxRhythmNeedMore", { value0: missing, count: missing })}
         </Text>
       )}
     </Card>

@@ -11,7 +11,7 @@ import { aiReading, type NightReading } from "./aiReading";
 
 /** What the user's own records say about their sleep; the nights alone while the check-ins are being read. */
 export function useSleepProfile(): SleepProfile {
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const { log } = useHomeHabits();
   return useMemo(() => buildProfile(nights, log ?? emptyHabits()), [nights, log]);
 }

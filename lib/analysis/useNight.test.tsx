@@ -1,15 +1,12 @@
 import { renderHook } from "@testing-library/react";
 
-import { HOUR } from "@/lib/time/durations";
 import { namedNight } from "@/testing/sampleNights";
-import { testNight } from "@/testing/testNight";
 import { useNight } from "./useNight";
 
 const now = new Date(2026, 2, 7, 9);
 const stored = namedNight("good", now);
 const justEnded = namedNight("short", now);
-const nap = testNight("2026-03-07T15:00", { durationMs: HOUR });
-let mockApp = { nights: [nap, stored], mainNights: [stored], summary: { ...stored, score: 1 } };
+let mockApp = { nights: [stored], summary: { ...stored, score: 1 } };
 
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
 

@@ -35,7 +35,7 @@ export default function NightReportScreen() {
           <MetricGrid night={night} />
         </Appear>
         <NightCards night={night} nights={nights} measured={measured} />
-        <SourceCard night={night} measured={measured.stages.length > 0} />
+        <SourceCard night={night} measured={measured.length > 0} />
         <RegionDivider />
         <RegionHeader ios="sparkles" android="auto_awesome" title={t("rpxAiRegionTitle")} sub={t("rpxAiRegionSub")} />
         <ZevivuAiSection night={night} nights={nights} go={open} onShare={() => share("ai")}>
