@@ -3,7 +3,6 @@ import type { WeeklyInsightInput } from "@/lib/reviews/types";
 import { useFormat } from "@/lib/reviews/useFormat";
 import type { WeeklyInsight } from "@/lib/reviews/weeklyInsight";
 import type { YearlyReview } from "@/lib/reviews/yearlyReview";
-import { clockLength } from "@/lib/share/figureTexts";
 import {
   monthCells,
   monthRecords,
@@ -41,7 +40,7 @@ export function WeekLongImage({ figures, input, insight, ...common }: WeekProps)
       range={dayRange(input.start, input.end)}
       title={t("reviewTitle")}
     >
-      <Bars measure={t("scxHoursSlept")} title={t("scxNightsChart")} values={bars} write={clockLength} />
+      <Bars title={t("scxNightsChart")} values={bars} />
       <VerdictCard lines={insight ? [insight.verdict, ...insight.summary.slice(0, 2)] : []} />
     </ReviewFrame>
   );
@@ -64,7 +63,7 @@ export function MonthLongImage({ review, ...common }: LongImageProps & { review:
       range={monthKicker(review.month)}
       title={formatDate(dateOfDay(`${review.month}-01`), { month: "long", year: "numeric" })}
     >
-      <Bars measure={t("averageSleep")} title={t("rvxWeeksTitle")} values={bars} write={clockLength} />
+      <Bars title={t("rvxWeeksTitle")} values={bars} />
       <RecordsCard rows={monthRecords(review, format)} />
       <VerdictCard lines={review.thin ? [] : [review.verdict, review.focus.title]} />
     </ReviewFrame>
@@ -88,7 +87,7 @@ export function YearLongImage({ review, ...common }: LongImageProps & { review: 
       range={formatNumber(review.year, { useGrouping: false })}
       title={yearKicker(review.year)}
     >
-      <Bars measure={t("recordNights")} title={t("rvxMonthsTitle")} values={bars} write={formatNumber} />
+      <Bars title={t("rvxMonthsTitle")} values={bars} />
       <RecordsCard rows={yearRecords(review, format)} />
       <VerdictCard lines={review.thin ? [] : [review.verdict]} />
     </ReviewFrame>

@@ -1,7 +1,7 @@
 import { useI18n } from "@/i18n/language";
 import { errorKey } from "@/lib/app/appError";
 import { useAction } from "@/lib/app/useAction";
-import { useTell } from "@/lib/app/useTell";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { type ImageRef, savedText, saveSleepScoreImage } from "./shareImage";
 
@@ -9,12 +9,11 @@ import { type ImageRef, savedText, saveSleepScoreImage } from "./shareImage";
 export function useShareActions(imageRef: ImageRef, shareImage: () => Promise<unknown>) {
   const { t } = useI18n();
   const { busy, run } = useAction();
-  const tell = useTell();
 
   const saveAndTell = () =>
     saveSleepScoreImage(imageRef).then(
-      () => tell(t(savedText("highlightSavedToPhotos"))),
-      (failure: unknown) => tell(t(errorKey(failure, "shareImageSaveFailed"))),
+      () => showDialog(t(savedText("highlightSavedToPhotos"))),
+      (failure: unknown) => showDialog(t(errorKey(failure, "shareImageSaveFailed"))),
     );
 
   return {
