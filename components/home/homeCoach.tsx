@@ -25,7 +25,6 @@ export function HomeCoach(props: CoachTourProps) {
         <Pressable
           accessibilityLabel={t(step.title)}
           accessibilityRole="button"
-          meaning={step.id}
           onPress={tour.next}
           style={[placed(spot), { borderRadius: radius }]}
         />

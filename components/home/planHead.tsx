@@ -16,10 +16,9 @@ type PlanHeadProps = {
   bedtimeSet: boolean;
   hasLifePlan: boolean;
   steps: readonly PlanStep[];
-  willPay: boolean;
 };
 
-export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps, willPay }: PlanHeadProps) {
+export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps }: PlanHeadProps) {
   const { t } = useI18n();
   const views = evening || hasLifePlan;
   const edit = bedtimeSet ? "homeEditPlan" : "homeSetPlan";
@@ -30,7 +29,7 @@ export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps, willPay }: P
         <View accessibilityRole="header" aria-level={2}>
           <FitText minScale={0.7} style={styles.title} text={t("homePlanTitle")} />
         </View>
-        {evening && <EveningProgress steps={steps} willPay={willPay} />}
+        {evening && <EveningProgress steps={steps} />}
         {!evening && !bedtimeSet && <Text style={styles.sub}>{t("homePlanSubUnset")}</Text>}
       </View>
       <Button
@@ -46,13 +45,13 @@ export function PlanHead({ evening, bedtimeSet, hasLifePlan, steps, willPay }: P
   );
 }
 
-function EveningProgress({ steps, willPay }: Pick<PlanHeadProps, "steps" | "willPay">) {
+function EveningProgress({ steps }: Pick<PlanHeadProps, "steps">) {
   const { t } = useI18n();
   const signedIn = useSignedIn() !== null;
   const total = steps.length;
   const done = steps.filter(({ ticked }) => ticked).length;
   const count = t("homePlanSubEvening", { value0: done, value1: total });
-  const earns = signedIn && willPay && total > 0 && done === total;
+  const earns = signedIn && total > 0 && done === total;
   return (
     <View style={styles.row}>
       {total > 0 && <ProgressBadge done={done} label={count} total={total} />}

@@ -2,7 +2,7 @@ import type { TextKey, TranslationKey } from "@/i18n/translate";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
 
-export const RESTLESS_DISRUPTIONS = 3;
+const RESTLESS_DISRUPTIONS = 3;
 
 type Verdict = Record<"scoreKey" | "lengthKey" | "patternKey", TextKey> & { tips: TranslationKey[] };
 

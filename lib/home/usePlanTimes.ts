@@ -7,7 +7,7 @@ export type PlanTimes = { isSet: boolean; bedtime: number; wake: number; reminde
 
 /** Tonight's times as minutes of the day; they count as set once reminders for a bedtime are on. */
 export function usePlanTimes(now: Date): PlanTimes {
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const isReminded = useRemindedBedtime() !== null;
   const steps = usePlanReminderSteps();
   const bedtime = useBedtime();
