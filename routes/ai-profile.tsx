@@ -1,4 +1,3 @@
-import { NightsSoFar } from "@/components/history/historySyncNotice";
 import { AssistantHeader } from "@/components/insights/assistantHeader";
 import { AssistantHints } from "@/components/insights/assistantHints";
 import { SleepChat } from "@/components/insights/sleepChat";
@@ -14,10 +13,8 @@ export default function AiProfileScreen() {
   const { chat } = assistant;
   return (
     <Page backdrop={<VovuDidi />} header={<AssistantHeader buddyId={chat.buddyId} nights={chat.facts.nights} />}>
-      <NightsSoFar count={chat.facts.nights}>
-        <SleepChat {...chat} />
-        <AssistantHints assistant={assistant} />
-      </NightsSoFar>
+      <SleepChat {...chat} />
+      <AssistantHints assistant={assistant} />
       <Note>{t("aiProfilePrivacy")}</Note>
     </Page>
   );

@@ -39,14 +39,13 @@ export function CheckInQuestions({ checkIn }: { checkIn: CheckIn }) {
       accessibilityLabel={t("checkInNext")}
       disabled={!answered}
       label={`${t("checkInNext")} →`}
-      meaning={checkIn.place}
       onPress={checkIn.advance}
     />
   );
   const buttons = (
     <View>
       {!quick && forward}
-      <Button label={t("checkInSkip")} meaning={checkIn.place} onPress={checkIn.skip} variant="text" />
+      <Button label={t("checkInSkip")} onPress={checkIn.skip} variant="text" />
     </View>
   );
 

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { goBack, open } from "@/lib/app/navigation";
-import { useApp } from "@/lib/night/app";
 import { BuddyImage } from "@/ui/brand";
 import { FitText } from "@/ui/fitText";
 import { ThemeGlass } from "@/ui/glass";
@@ -16,7 +15,6 @@ const openPersonality = () => open({ pathname: "/companion", params: { tab: "com
 
 export function AssistantHeader({ buddyId, nights }: { buddyId: string; nights: number }) {
   const { t } = useI18n();
-  const { historyKnown } = useApp();
   const styles = useThemeStyles(createStyles);
   return (
     <View style={styles.header}>
@@ -30,7 +28,7 @@ export function AssistantHeader({ buddyId, nights }: { buddyId: string; nights: 
           <View style={styles.status}>
             <OnlineDot />
             <Text style={styles.statusText}>
-              {nights > 0 ? t("aip3Status", { value0: nights, count: nights }) : historyKnown && t("aip3StatusNew")}
+              {nights > 0 ? t("aip3Status", { value0: nights, count: nights }) : t("aip3StatusNew")}
             </Text>
           </View>
         </View>

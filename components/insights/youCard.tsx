@@ -48,7 +48,7 @@ export function YouCard({ you, snoring }: { you: YouData; snoring: boolean }) {
         <Verdict text={t("aiexExampleNote")} tone="neutral" />
       ) : you.gapMin === 0 ? (
         <Verdict text={t("aiexOk", hours)} tone="success" />
-      ) : you.piece ? null : (
+      ) : (
         <Verdict text={t("aiexGap", { ...hours, value1: duration(you.gapMin) })} tone="warning" />
       )}
     </>

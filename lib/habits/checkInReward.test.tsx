@@ -9,7 +9,7 @@ import { emptyHabits, type HabitDay } from "./habits";
 import { habitsStore } from "./useHabits";
 
 let mockConnectivity: Connectivity = { online: false, active: true, revision: 0 };
-const mockApp = { mainNights: [] };
+const mockApp = { nights: [] };
 jest.mock("@/lib/account/auth", () => ({ useIdentity: () => "ada" }));
 jest.mock("@/lib/account/useSignedIn", () => ({ useSignedIn: () => ({ userId: "ada", token: "token" }) }));
 jest.mock("@/lib/account/sessionStore", () => ({ loadSession: async () => ({ token: "token", user: { id: "ada" } }) }));

@@ -24,7 +24,7 @@ const claimKey = (userId: string | undefined, day: DayKey) => `${userId}:${day}`
 export function CheckInRewardSync() {
   const userId = useSignedIn()?.userId;
   const { log } = useHomeHabits();
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const today = useToday();
   const { online, active, revision } = useConnectivity();
   const key = claimKey(userId, today);

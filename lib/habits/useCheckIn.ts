@@ -21,7 +21,7 @@ export type CheckIn = ReturnType<typeof useCheckIn>;
 export function useCheckIn() {
   const navigation = useNavigation();
   const { log, update, updateLog } = useHomeHabits();
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const [day, setDay] = useState(() => dayStamp(new Date()));
   const [pinned, setPinned] = useState<QuestionId[] | null>(null);
   const [place, setPlace] = useState<number | null>(null);

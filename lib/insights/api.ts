@@ -21,11 +21,11 @@ const readPopulation = json.object<Population>({
 });
 
 export async function uploadCheckin(token: string, upload: CheckinUpload): Promise<void> {
-  await api("/insights/checkins", { method: "POST", token, body: { ...upload, optIn: true }, repeated: true });
+  await api("/insights/checkins", { method: "POST", token, body: { ...upload, optIn: true } });
 }
 
 export async function deleteContributions(token: string): Promise<void> {
-  await api("/insights/me", { method: "DELETE", token, repeated: true });
+  await api("/insights/me", { method: "DELETE", token });
 }
 
 export function fetchPopulation(token: string, signal?: AbortSignal): Promise<Population> {

@@ -1,6 +1,5 @@
 import type { TranslationKey } from "@/i18n/translate";
 import type { QuestionId } from "@/lib/habits/questions";
-import { isChance } from "@/lib/habits/sleepProfile";
 import { isKeyOf } from "@/lib/json/isKeyOf";
 
 export const MIN_GROUP = 20;
@@ -35,7 +34,7 @@ export const HABIT_TILE: Record<HabitId, { emoji: string; label: TranslationKey 
 
 /** The findings about habits that the app knows, the strongest first. */
 export function sortFindings(findings: readonly Finding[]): HabitFinding[] {
-  const strength = ({ id, delta }: HabitFinding) => (delta === null ? -1 : isChance(id, delta) ? 0 : Math.abs(delta));
+  const strength = ({ delta }: Finding) => (delta === null ? -1 : Math.abs(delta));
   return findings
     .filter((finding): finding is HabitFinding => isKeyOf(HABIT_TILE, finding.id))
     .sort((a, b) => strength(b) - strength(a));

@@ -30,7 +30,7 @@ export type ExperimentDeckState = ReturnType<typeof useExperimentDeck>;
 /** What the deck of experiments shows on that day, and what its buttons do. */
 export function useExperimentDeck(today: DayKey) {
   const { t } = useI18n();
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const { log, update } = useExperiments();
   const { loaded, effective, signals, save: savePlan } = useBedtimePlan();
   const experiments = log ?? emptyExperiments();
