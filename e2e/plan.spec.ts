@@ -121,7 +121,6 @@ test("a bedtime saved in one tab is the one that the other shows, goes back to a
   await expect(other.getByText("Not saved")).toBeVisible();
   await button(other, "Save plan").click();
   await expect(other.getByText("System notifications are blocked.")).toBeInViewport();
-  await expect(other.getByText("Not saved")).toBeHidden();
 
   await expect(button(page, "Tap to set time, 22:45")).toBeVisible();
   // The chat goes on where it was.

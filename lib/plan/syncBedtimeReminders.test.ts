@@ -6,7 +6,6 @@ import {
 } from "@/lib/push/pushPreferences";
 import { keyValueStore } from "@/native/keyValueStore";
 import type { Notice } from "@/native/notifications/types";
-import { moveTo } from "@/testing/timeZone";
 
 import {
   answerBedtimeReminderInvitation,
@@ -72,14 +71,6 @@ test("a reminder that moved past midnight before it came does come", async () =>
   jest.setSystemTime(new Date(2026, 2, 4, 23));
   await syncBedtimeReminders(null);
   expect(mockSystem.notices.get("zevivu.bedtime.daily.2026-03-05")?.date).toEqual(new Date(2026, 2, 5));
-});
-
-test("after a flight west the evening that comes again has its reminder", async () => {
-  await turnOnBedtimeReminders(23 * 60, null);
-  jest.setSystemTime(new Date(2026, 2, 5, 1));
-  moveTo("America/New_York");
-  await syncBedtimeReminders(null);
-  expect(mockSystem.notices.get("zevivu.bedtime.daily.2026-03-04")?.date).toEqual(new Date(2026, 2, 4, 22, 30));
 });
 
 test("a damaged request log fails the sync", async () => {

@@ -9,7 +9,7 @@ import type { BedtimePlan } from "./bedtimePlan";
 import { BEDTIME_PLAN_KEY, subscribePlanChanges } from "./planStore";
 import { useBedtimePlan } from "./useBedtimePlan";
 
-const mockApp = { mainNights: [] };
+const mockApp = { nights: [] };
 jest.mock("expo-router", () => ({ useFocusEffect: jest.requireActual("react").useEffect }));
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
 
