@@ -23,8 +23,6 @@ type Banner = Art & {
   id: string;
   title: TranslationKey;
   subtitle: TranslationKey;
-  /** The subtitle speaks of battles. */
-  ofBattles?: boolean;
   route: Href;
   colors: readonly [string, string];
 };
@@ -35,7 +33,6 @@ export const CHALLENGE_BANNERS: readonly Banner[] = [
     ...CHALLENGE_ART.classic[7],
     title: "chlxBannerQuestsTitle",
     subtitle: "chlxBannerQuestsSub",
-    ofBattles: true,
     route: "/quests",
     colors: PastelTile.peach,
   },

@@ -4,7 +4,6 @@ import { useI18n } from "@/i18n/language";
 import { IP_NAMES, type IpBox, type IpId } from "@/lib/companion/collectibles";
 import { useBoxActions } from "@/lib/companion/useBoxActions";
 import { useIpBoxes, useOdds } from "@/lib/companion/useIpBoxes";
-import { useFeature } from "@/lib/features/features";
 import { Appear } from "@/ui/appear";
 import { PrimaryButton } from "@/ui/button";
 import { FitText } from "@/ui/fitText";
@@ -27,7 +26,6 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { boxes, known, error, reload } = useIpBoxes();
-  const battles = useFeature("battles");
   const odds = useOdds();
   const { opening, revealed, open, equip, closeReveal } = useBoxActions(reload);
   const sealed = boxes.filter(({ status }) => status === "sealed");
@@ -40,7 +38,7 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
       {error && <LoadFailed message={t(error)} onRetry={reload} />}
       {known && sealed.length + owned.length === 0 && (
         <Paragraph muted style={styles.none}>
-          {t(battles ? "ipBoxNoneYet" : "ipBoxNone")}
+          {t("ipBoxNoneYet")}
         </Paragraph>
       )}
       {sealed.length > 0 && (
@@ -51,7 +49,7 @@ export function BoxPanel({ onMeet }: { onMeet: () => void }) {
               <View key={id} style={styles.row}>
                 <SealedBox size={56} />
                 <Paragraph style={styles.source}>
-                  {t(source === "battle" && battles ? "ipBoxFromBattle" : "ipBoxFromOther")}
+                  {t(source === "battle" ? "ipBoxFromBattle" : "ipBoxFromOther")}
                 </Paragraph>
                 <PrimaryButton
                   label={t("ipBoxOpen")}
@@ -100,7 +98,6 @@ function OwnedTile({ box: { ipId, rarity, equipped }, onPress }: { box: OwnedBox
     <PressScale
       accessibilityRole="button"
       accessibilityState={{ selected: equipped }}
-      meaning={equipped}
       onPress={onPress}
       scaleTo={0.94}
       style={styles.tile}

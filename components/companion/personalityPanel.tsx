@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { useQuestion } from "@/lib/app/useQuestion";
 import {
   type CompanionPersonality,
   PRESET_IDS,
@@ -13,6 +12,7 @@ import {
 } from "@/lib/companion/personality";
 import { useCompanionPersonality } from "@/lib/companion/usePersonality";
 import { useRevozAddress } from "@/lib/companion/voice";
+import { showDialog } from "@/ui/dialogQueue";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider, SwitchRow } from "@/ui/listRow";
 import { RadioChips } from "@/ui/radioGroup";
@@ -25,7 +25,6 @@ export function PersonalityPanel() {
   const { t } = useI18n();
   const { personality, loaded, change } = useCompanionPersonality();
   const { buddy } = useRevozAddress();
-  const ask = useQuestion();
   const [failed, setFailed] = useState<Partial<CompanionPersonality> | null>(null);
 
   const save = async (partial: Partial<CompanionPersonality>) => {
@@ -36,7 +35,7 @@ export function PersonalityPanel() {
     if (!loaded || preset === personality.preset) return;
     const confirm = () => void save({ preset });
     if (!PRESETS[preset].confirm) return confirm();
-    ask(t("psxRoastAsk"), t("psxRoastAskBody"), [
+    showDialog(t("psxRoastAsk"), t("psxRoastAskBody"), [
       { text: t("psxRoastNo"), style: "cancel" },
       { text: t("psxRoastYes"), onPress: confirm },
     ]);

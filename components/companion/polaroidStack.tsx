@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { useFeatures } from "@/lib/features/features";
 import { Backdrop } from "@/ui/backdrop";
 import { FitText } from "@/ui/fitText";
 import { Pressable } from "@/ui/pressable";
@@ -32,10 +31,7 @@ function PolaroidStack({ photos }: { photos: readonly number[] }) {
   const { textMuted } = usePalette();
   const [board, setBoard] = useState(0);
   const [opening, setOpening] = useState<Opening | null>(null);
-  const { battles, dorms } = useFeatures();
-  const items = POLAROIDS.map((item, index) => ({ ...item, photo: photos[index] })).filter(
-    ({ id }) => id !== "dorm" || (battles && dorms),
-  );
+  const items = POLAROIDS.map((item, index) => ({ ...item, photo: photos[index] }));
   const close = () => setOpening((last) => last && { ...last, open: false });
 
   return (

@@ -259,7 +259,6 @@ const en = {
   companionMoodGlowing: "{{value0}} last night! I’m glowing today ✨",
   companionMoodCozy: "{{value0}} last night — cozy. Let’s beat it tonight?",
   companionMoodSleepy: "Only {{value0}} last night… shall we go to bed earlier?",
-  companionMoodSleepyEasy: "{{value0}} last night. Let’s take it easy today.",
   companionMoodWaiting: "Record a night and I’ll know how you slept.",
   companionTalkExperiment: "Night {{value0}} of our experiment — I’m cheering for you!",
   companionTalkWindow: "You sleep best when you’re in bed around {{value0}}. Want me to nudge you then?",
@@ -288,7 +287,6 @@ const en = {
 
   ipBoxTitle: "IP Blind Box",
   ipBoxNoneYet: "No boxes yet. Win one in the Sleep Battle.",
-  ipBoxNone: "No boxes yet.",
   ipBoxSealed: "Unopened boxes ({{value0}})",
   ipBoxFromBattle: "Sleep Battle reward",
   ipBoxFromOther: "Blind box",

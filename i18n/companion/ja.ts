@@ -257,7 +257,6 @@ const ja: Translation<typeof en> = {
   companionMoodGlowing: "昨夜は{{value0}}点！今日はきらきらだよ ✨",
   companionMoodCozy: "昨夜は{{value0}}点、ぬくぬくだね。今夜はもっと上をめざす？",
   companionMoodSleepy: "昨夜は{{value0}}点だけ…今夜は早めに寝ようか？",
-  companionMoodSleepyEasy: "昨夜は{{value0}}点。今日はゆっくりいこうね。",
   companionMoodWaiting: "一晩記録してくれたら、眠りのようすがわかるよ。",
   companionTalkExperiment: "実験は{{value0}}夜目。応援してるよ！",
   companionTalkWindow: "{{value0}}ごろに寝るといちばんよく眠れているよ。そのころ声をかけようか？",
@@ -285,7 +284,6 @@ const ja: Translation<typeof en> = {
 
   ipBoxTitle: "IPブラインドボックス",
   ipBoxNoneYet: "まだボックスがありません。睡眠バトルで手に入れましょう。",
-  ipBoxNone: "まだボックスがありません。",
   ipBoxSealed: "未開封のボックス（{{value0}}）",
   ipBoxFromBattle: "睡眠バトルの報酬",
   ipBoxFromOther: "ブラインドボックス",

@@ -255,7 +255,6 @@ const ko: Translation<typeof en> = {
   companionMoodGlowing: "어젯밤 {{value0}}점! 오늘은 반짝반짝해요 ✨",
   companionMoodCozy: "어젯밤 {{value0}}점, 포근했어요. 오늘 밤엔 이 점수를 넘어 볼까요?",
   companionMoodSleepy: "어젯밤은 {{value0}}점뿐이에요… 오늘은 일찍 잘까요?",
-  companionMoodSleepyEasy: "어젯밤은 {{value0}}점이에요. 오늘은 느긋하게 보내요.",
   companionMoodWaiting: "하룻밤 기록하면 어떻게 잤는지 알 수 있어요.",
   companionTalkExperiment: "우리 실험 {{value0}}일째 밤이에요. 응원할게요!",
   companionTalkWindow: "{{value0}}쯤 누우면 가장 잘 자요. 그때 살짝 알려 줄까요?",
@@ -282,7 +281,6 @@ const ko: Translation<typeof en> = {
 
   ipBoxTitle: "IP 블라인드 박스",
   ipBoxNoneYet: "아직 박스가 없어요. 수면 배틀에서 받아 보세요.",
-  ipBoxNone: "아직 박스가 없어요.",
   ipBoxSealed: "열지 않은 박스 ({{value0}})",
   ipBoxFromBattle: "수면 배틀 보상",
   ipBoxFromOther: "블라인드 박스",

@@ -20,7 +20,7 @@ export function talkLines(profile: SleepProfile, experimentNight: number | null,
     if (isNotable(id, delta)) lines.push({ kind: "habit", id, delta });
   }
   if (profile.chronotype) lines.push({ kind: "chrono", type: profile.chronotype.type });
-  return lines.length > 0 ? lines : [{ kind: "learning", nights: Math.max(1, nightsNeeded - profile.bedtimes) }];
+  return lines.length > 0 ? lines : [{ kind: "learning", nights: Math.max(1, nightsNeeded - profile.nights) }];
 }
 
 export function talkText({ t, clockAtMinutes }: Pick<I18n, "t" | "clockAtMinutes">, line: TalkLine): string {
