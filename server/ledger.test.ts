@@ -44,23 +44,6 @@ test("a night that was sent days later is paid for its own day", async () => {
   expect(isBooked(ada, "quest_sleep", night.endedAt.slice(0, 10))).toBe(true);
 });
 
-test("after a flight, each night is paid once, and none for another night's day", async () => {
-  const { world, ask } = testServer(undefined, "2026-03-05T12:00:00Z");
-  const ada = addAccount(world, { timeZone: "Asia/Tokyo" });
-  const [third, fourth, fifth] = ["03", "04", "05"].map((day) => `2026-03-${day}T07:00:00+09:00`);
-  const send = async (endedAt = "") => {
-    keepNight(world, ada, testNight(endedAt, { utcOffsetMin: 540 }));
-    await ask(ada, "POST /sup/quests", { timeZone: ada.timeZone });
-  };
-  await send(third);
-  await send(fourth);
-  ada.timeZone = "Europe/London";
-  await send(fifth);
-  const days = ["2026-03-02", "2026-03-03", "2026-03-04", "2026-03-05"];
-  for (const source of ["sleep", "quest_sleep"] as const)
-    expect(days.map((day) => isBooked(ada, source, day))).toEqual([false, true, true, true]);
-});
-
 test("spending never overdraws, and charges a named occasion once", () => {
   const { world } = testServer();
   const ada = addAccount(world);

@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { open } from "@/lib/app/navigation";
 import { balanceFontSize, signedSup } from "@/lib/sup/ledger";
-import { useFreshSupSummary } from "@/lib/sup/supSummary";
+import { useSupSummary } from "@/lib/sup/supSummary";
 import { AppIcon } from "@/ui/appIcon";
 import { Button } from "@/ui/button";
 import { Tag } from "@/ui/chip";
@@ -43,7 +43,7 @@ export function BalanceCard() {
 function Balance() {
   const i18n = useI18n();
   const { t, formatNumber } = i18n;
-  const { data, error, loading, refresh } = useFreshSupSummary();
+  const { data, error, loading, refresh } = useSupSummary();
   const figure = data ? formatNumber(data.balance) : "—";
   const fontSize = balanceFontSize(figure);
   const week = data?.weekBalance ?? 0;

@@ -107,7 +107,6 @@ function Actions({ item, state: { token, shop, failed }, pending, onBuy }: Ticke
           disabled={!shop || pending !== null || short > 0}
           label={t("supCardGet")}
           loading={pending === item.id || (!shop && !failed)}
-          meaning={item.owned}
           onPress={onBuy}
         />
       ) : (

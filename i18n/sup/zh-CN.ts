@@ -96,7 +96,6 @@ const zhCN: Translation<typeof en> = {
   supEraseNotSynced: "这一晚还没上传完，请上传完成后再试。",
   supEraseRuleWindow: "可选你近 {{value0}} 天内的任意一晚。",
   supEraseRuleBoards: "这一晚将从排行榜、睡眠对战和宿舍榜单中移除。",
-  supEraseRuleRankings: "这一晚将从所有榜单中移除。",
   supEraseRuleKeep: "你自己的报告和历史记录仍会保留。",
   supEraseRuleLimit: "每月最多使用 {{value0}} 次。",
   supEraseRuleFinal: "移除后无法恢复。",

@@ -1,32 +1,14 @@
-import {
-  nightBelongsToEvening,
-  PLAN_EVENING_START_HOUR,
-  QUEST_PLAN_CLAIM_DAYS,
-  sleepsAfterEvening,
-} from "@/lib/challenge/rewardRules";
+import { PLAN_EVENING_START_HOUR, QUEST_PLAN_CLAIM_DAYS } from "@/lib/challenge/rewardRules";
 import type { Habits } from "@/lib/habits/habits";
 import { habitSignals } from "@/lib/habits/signals";
 import { planRewardEvenings } from "@/lib/habits/streaks";
-import { mainNights } from "@/lib/night/mainNights";
-import { bedtimeClock } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import { type BedtimePlan, effectivePlan } from "@/lib/plan/bedtimePlan";
 import { addCalendarDays, dateOfDay, type DayKey, dayStamp } from "@/lib/time/dayKeys";
 
-/** Whether the plan of an evening is still to be paid, once it is finished and slept on. */
-export function planWillPay(nights: readonly SleepSummary[], evening: DayKey, bedtime: number): boolean {
-  // Home asks with every minute, and only the latest nights can be that evening's.
-  const since = dateOfDay(evening).getTime();
-  const slept = nights.some((night) => {
-    const bedtime = bedtimeClock(night);
-    return bedtime.getTime() >= since && nightBelongsToEvening(bedtime, evening);
-  });
-  return sleepsAfterEvening(bedtime) && !slept;
-}
-
 /** The steps of the plan in force on a day. */
 export function planSteps(log: Habits, nights: readonly SleepSummary[], saved: BedtimePlan | null, day: DayKey) {
-  return effectivePlan(saved, habitSignals(log, mainNights(nights), day)).plan.items.map(({ id }) => id);
+  return effectivePlan(saved, habitSignals(log, nights, day)).plan.items.map(({ id }) => id);
 }
 
 /**
@@ -42,7 +24,7 @@ export function claimablePlanEvenings(
   const today = dayStamp(now);
   return Array.from({ length: QUEST_PLAN_CLAIM_DAYS }, (_, back) => addCalendarDays(today, -back)).filter((evening) => {
     const dusk = dateOfDay(evening).setHours(PLAN_EVENING_START_HOUR);
-    const earlier = nights.filter((night) => bedtimeClock(night).getTime() < dusk);
+    const earlier = nights.filter(({ startedAt }) => Date.parse(startedAt) < dusk);
     const nextDay = addCalendarDays(evening, 1);
     const beforeCheckIn = { ...log, days: { ...log.days, [nextDay]: {} } };
     return [

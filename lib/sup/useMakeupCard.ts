@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
 import { useToday } from "@/lib/time/useToday";
 
-import { fillDay } from "./cardCalls";
+import { applyMakeupCard } from "./api";
 import { cardDate } from "./cardDate";
 import { makeupDays, sleepStreakOf } from "./progress";
 import { itemOf } from "./shop";
@@ -27,7 +27,7 @@ export function useMakeupCard() {
   const target = missed.find(({ stamp }) => stamp === picked) ?? missed.at(-1);
 
   const fill = async (token: string, day: DayKey) => {
-    const filled = await fillDay(token, day).finally(shop.reload);
+    const filled = await applyMakeupCard(token, day).finally(shop.reload);
     record.replace(filled);
     pick(null);
     const { current: days } = sleepStreakOf(filled);

@@ -1,8 +1,7 @@
 import { useI18n } from "@/i18n/language";
 import type { TranslationKey } from "@/i18n/translate";
 import { useAction } from "@/lib/app/useAction";
-import { useQuestion } from "@/lib/app/useQuestion";
-import { useTell } from "@/lib/app/useTell";
+import { showDialog } from "@/ui/dialogQueue";
 
 import { shopErrorKey } from "./shop";
 
@@ -10,15 +9,13 @@ import { shopErrorKey } from "./shop";
 export function useShopAction(title: TranslationKey) {
   const { t } = useI18n();
   const action = useAction();
-  const ask = useQuestion();
-  const tell = useTell();
 
-  const say = (message: string) => tell(t(title), message);
+  const say = (message: string) => showDialog(t(title), message);
   const sayFailure = (failure: unknown) => say(t(shopErrorKey(failure)));
   const run = (request: () => Promise<unknown>, onFailure: (failure: unknown) => void = sayFailure) =>
     void action.run(() => request().catch(onFailure), "networkError");
   const confirm = (question: string, onPress: () => void) =>
-    ask(t(title), question, [
+    showDialog(t(title), question, [
       { text: t("supCardUse"), onPress },
       { text: t("cancel"), style: "cancel" },
     ]);
