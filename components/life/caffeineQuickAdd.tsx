@@ -113,7 +113,6 @@ export function CaffeineQuickAdd({ showMonth = true }: { showMonth?: boolean }) 
             ? t("lifxCafQuick")
             : `${DRINK_COPY[drink].icon} ${t("lifxCafAdd", { value0: when })}`
         }
-        meaning={today.entries.length}
         onPress={logDrink}
       />
       {logged && (

@@ -6,9 +6,9 @@ import type { DaySuggestion } from "@/lib/analysis/daySuggestions";
 import { DAY_FROM_COPY, SUGGESTION_COPY } from "@/lib/analysis/daytimeCopy";
 import type { Daytime } from "@/lib/analysis/useDaytime";
 import type { Href } from "@/lib/app/navigation";
-import { useTell } from "@/lib/app/useTell";
 import { GlassButton } from "@/ui/button";
 import { Chip, Tag } from "@/ui/chip";
+import { showDialog } from "@/ui/dialogQueue";
 import { GlassCard } from "@/ui/glass";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -49,10 +49,9 @@ export function NextDayCard({ reading, go, words }: NextDayProps & { words: Tran
 
 function StepBox({ step, reading, go }: NextDayProps & { step: DaySuggestion }) {
   const { t } = useI18n();
-  const tell = useTell();
   const { emoji, title, why } = SUGGESTION_COPY[step.id];
   const [tonight, inDay] = [reading.tonightState(step), reading.inDayPlan(step)];
-  const save = (add: Daytime["addToDay"]) => void add(step).catch(() => tell(t("rpxSaveFailed")));
+  const save = (add: Daytime["addToDay"]) => void add(step).catch(() => showDialog(t("rpxSaveFailed")));
   return (
     <View style={[look.fill, styles.box, step.focus && styles.focus]}>
       <View style={look.wrap}>
@@ -66,7 +65,7 @@ function StepBox({ step, reading, go }: NextDayProps & { step: DaySuggestion }) 
       <Text style={look.nightNote}>{t(why)}</Text>
       {(tonight !== null || inDay !== null) && (
         <View style={look.wrap}>
-          {tonight === "added" && <OnTonight planned={reading.tonightAt(step)} suggested={step.at} />}
+          {tonight === "added" && <Text style={styles.added}>✓ {t("rpxAddedTonight")}</Text>}
           {tonight === "open" && <Action label={t("rpxAddTonight")} onPress={() => save(reading.addTonight)} />}
           {tonight === "full" && <Action label={t("rpxPlanFull")} onPress={() => go("/bedtime-reminder")} />}
           {inDay === true && <Text style={styles.added}>✓ {t("rpxAddedDay")}</Text>}
@@ -75,13 +74,6 @@ function StepBox({ step, reading, go }: NextDayProps & { step: DaySuggestion }) 
       )}
     </View>
   );
-}
-
-/** The plan may have the step at another time than the one suggested here: then it says which. */
-function OnTonight({ planned, suggested }: { planned: number | null; suggested: number }) {
-  const { t, clockAtMinutes } = useI18n();
-  if (planned === null || planned === suggested) return <Text style={styles.added}>✓ {t("rpxAddedTonight")}</Text>;
-  return <Text style={look.nightNote}>{`${t("rpxAddedTonight")} · ${clockAtMinutes(planned)}`}</Text>;
 }
 
 function Action({ label, onPress }: { label: string; onPress: () => void }) {

@@ -14,6 +14,7 @@ export function SavePlan({ screen: { busy, keep, message, shown } }: { screen: L
   const { error, brand } = usePalette();
   return (
     <View style={styles.column}>
+      {shown && <DoneButton disabled={busy} label={`📌 ${t("lifxSaveMine")}`} onPress={keep} />}
       {message && (
         <Text
           accessibilityLiveRegion="polite"
@@ -22,7 +23,6 @@ export function SavePlan({ screen: { busy, keep, message, shown } }: { screen: L
           {t(message)}
         </Text>
       )}
-      {shown && <DoneButton disabled={busy} label={`📌 ${t("lifxSaveMine")}`} onPress={keep} />}
     </View>
   );
 }

@@ -200,7 +200,6 @@ const ja: Translation<typeof en> = {
   lifxNextKey: "次のポイント：{{value0}} {{value1}}",
   lifxEntryTitle: "生活プランを追加",
   lifxEntryCopy: "就寝レシピに運動、カフェイン、食事をプラス",
-  lifxPublicNote: "レシピを開いた人は誰でも、この1日を見られます：起床時刻、食事、サプリ、体重の目標。",
   lifxRecipeIncluded: "🗓️ 生活プランつき",
   lifxRecipeRemove: "生活プランを外す",
   lpexChipAdjust: "調整",

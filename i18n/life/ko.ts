@@ -199,7 +199,6 @@ const ko: Translation<typeof en> = {
   lifxNextKey: "다음 핵심: {{value0}} {{value1}}",
   lifxEntryTitle: "생활 플랜 추가",
   lifxEntryCopy: "취침 레시피에 운동, 카페인, 식사를 더해요",
-  lifxPublicNote: "레시피를 여는 사람은 누구나 이 하루를 볼 수 있어요: 기상 시각, 식사, 영양제, 체중 목표.",
   lifxRecipeIncluded: "🗓️ 생활 플랜 포함",
   lifxRecipeRemove: "생활 플랜 빼기",
   lpexChipAdjust: "조정",

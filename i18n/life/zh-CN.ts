@@ -192,7 +192,6 @@ const zhCN: Translation<typeof en> = {
   lifxNextKey: "下一个重点：{{value0}} {{value1}}",
   lifxEntryTitle: "添加生活计划",
   lifxEntryCopy: "给睡前配方加上运动、咖啡因和饮食",
-  lifxPublicNote: "打开这份配方的人都会看到这一天：你的起床时间、饮食、补剂和体重目标。",
   lifxRecipeIncluded: "🗓️ 含生活计划",
   lifxRecipeRemove: "移除生活计划",
   lpexChipAdjust: "调整",

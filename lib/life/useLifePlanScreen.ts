@@ -1,7 +1,6 @@
 import { useState } from "react";
 
 import type { TranslationKey } from "@/i18n/translate";
-import { useKeptState } from "@/lib/account/keptState";
 import { useAction } from "@/lib/app/useAction";
 import { useApp } from "@/lib/night/app";
 import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useBedtime";
@@ -24,16 +23,14 @@ const USUAL_NIGHT_MIN = 480;
 export type LifePlanScreenState = ReturnType<typeof useLifePlanScreen>;
 
 function useVisit(params: LifePlanParams) {
-  const { edit = "", goal = "", from = "" } = params;
-  const screen = `/life-plan?edit=${edit}&goal=${goal}&from=${from}` as const;
-  const [visit, setVisit] = useKeptState(screen, "visit", () => arrive(FIRST_VISIT, params));
-  const [seen, setSeen] = useState<string>(screen);
-  if (seen !== screen) {
-    setSeen(screen);
+  const signature = [params.edit, params.goal, params.from].join("|");
+  const [visit, setVisit] = useState(() => arrive(FIRST_VISIT, params));
+  const [seen, setSeen] = useState(signature);
+  if (seen !== signature) {
+    setSeen(signature);
     setVisit(arrive(visit, params));
   }
-  const change = (patch: Partial<LifeVisit>) => setVisit((current) => ({ ...current, ...patch }));
-  return { screen, visit, change };
+  return [visit, (change: Partial<LifeVisit>) => setVisit((current) => ({ ...current, ...change }))] as const;
 }
 
 /** What the screen shows of a plan: with the edits, which are measured against `suggestion`. */
@@ -49,12 +46,12 @@ function offer({ plan, suggested = plan, insights, bed }: SavedLifePlan, working
 }
 
 export function useLifePlanScreen(params: LifePlanParams) {
-  const { mainNights: nights, buddyId } = useApp();
+  const { nights, buddyId } = useApp();
   const { plans, loaded, save, remove } = useSavedLifePlans();
   const tracker = useLifeTrackerStore();
   const caffeineLog = useCaffeineLog().log?.entries ?? [];
   const bedtime = useChosenBedtime();
-  const { screen, visit, change } = useVisit(params);
+  const [visit, change] = useVisit(params);
   const { busy, run } = useAction();
 
   const current = plans.find(({ plan }) => lifePlanKey(plan) === visit.selected) ?? plans[0];
@@ -125,7 +122,6 @@ export function useLifePlanScreen(params: LifePlanParams) {
     /** Null while the chat shows. */
     savedKey: saved ? lifePlanKey(saved.plan) : null,
     chat: {
-      screen,
       buddyId,
       nights: stats.nights,
       caffeineEntries: stats.caffeineEntries,
