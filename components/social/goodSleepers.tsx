@@ -57,7 +57,6 @@ function SleeperCard({ sleeper, onFollow }: { sleeper: GoodSleeper; onFollow: ()
         accessibilityRole="button"
         accessibilityState={{ selected: following }}
         hitSlop={6}
-        meaning={following}
         onPress={onFollow}
         style={[styles.follow, following && styles.followed]}
       >

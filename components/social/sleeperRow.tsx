@@ -92,7 +92,6 @@ function LikeButton({ row, self, onLike }: Omit<SleeperRowProps, "value">) {
       accessibilityState={{ selected: row.liked, disabled: self }}
       disabled={self}
       hitSlop={8}
-      meaning={row.liked}
       onPress={() => onLike(row)}
       style={styles.like}
     >

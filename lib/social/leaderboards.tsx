@@ -3,8 +3,6 @@ import { createContext, type ReactNode, useContext, useEffect, useMemo } from "r
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useConnectivity } from "@/lib/app/connectivity";
 
-import { unconfirmedCalls } from "@/lib/http/unconfirmedCalls";
-
 import { createLeaderboardCache, type LeaderboardCache } from "./leaderboardCache";
 
 type Leaderboards = { identity: string | undefined; social: LeaderboardCache };
@@ -22,7 +20,6 @@ export function LeaderboardsProvider({ children }: { children: ReactNode }) {
   const value = useMemo(() => leaderboardsOf(token), [token]);
 
   useEffect(() => () => value.social.cancel(), [value]);
-  useEffect(() => unconfirmedCalls.subscribe(() => value.social.expire()), [value]);
   useEffect(() => {
     if (!online || !active) value.social.cancel();
   }, [online, active, value]);

@@ -1,10 +1,8 @@
-import { comparedScore, sameScoreVersion } from "@/lib/analysis/nightView";
 import { bestNightPerDay } from "@/lib/habits/sleepProfile";
 import { streakLength } from "@/lib/habits/streaks";
-import { nightDay } from "@/lib/night/nightClock";
 import type { SleepSummary } from "@/lib/night/types";
 import type { Recipe } from "@/lib/recipes/recipe";
-import { addCalendarDays } from "@/lib/time/dayKeys";
+import { addCalendarDays, dayStamp } from "@/lib/time/dayKeys";
 
 export const SHARE_MOMENTS = ["best", "streak", "recipe", "adopted", "top"] as const;
 
@@ -17,14 +15,12 @@ const BEST_MIN_DAYS = 7;
 const TOP_MIN_PARTICIPANTS = 20;
 
 export function nightMoment(night: SleepSummary, nights: readonly SleepSummary[]): ShareMoment | null {
-  const day = nightDay(night);
-  const own = comparedScore(night);
-  if (!day || !own) return null;
+  const day = dayStamp(night.endedAt);
+  if (!day || !(night.score > 0)) return null;
   const best = bestNightPerDay(nights);
   const from = addCalendarDays(day, -BEST_WINDOW_DAYS);
-  const earlier = [...best].filter(([other, rival]) => other < day && sameScoreVersion(night)(rival));
-  const recent = earlier.filter(([other]) => other >= from);
-  if (recent.length >= BEST_MIN_DAYS && earlier.every(([, { score }]) => own > score)) return "best";
+  const earlier = [...best].filter(([other]) => other >= from && other < day);
+  if (earlier.length >= BEST_MIN_DAYS && earlier.every(([, { score }]) => night.score > score)) return "best";
   return best.has(day) && STREAK_MILESTONES.includes(streakLength(new Set(best.keys()), day)) ? "streak" : null;
 }
 
