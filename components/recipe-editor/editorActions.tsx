@@ -25,7 +25,6 @@ export function EditorActions({ editor, onFix }: EditorActionsProps) {
           {t(message)}
         </Paragraph>
       )}
-      {editor.life && <Note style={styles.hint}>{t("lifxPublicNote")}</Note>}
       {editId ? (
         <Button label={t("myrxSave")} loading={busy} onPress={() => void editor.saveChanges(editId)} />
       ) : (

@@ -92,7 +92,9 @@ const styles = StyleSheet.create({
   strong: { fontSize: 13.5, fontWeight: "900", color: ReceiptColor.ink },
   capitals: { letterSpacing: 1, textTransform: "uppercase" },
   stamp: {
-    marginRight: -8,
+    position: "absolute",
+    top: -10,
+    right: -8,
     justifyContent: "center",
     width: 62,
     height: 40,

@@ -49,10 +49,8 @@ export function RecipeReceipt({ recipe, bedtime, stats, edge, onLayout }: Recipe
         <Dashes />
         <View style={styles.titles}>
           <Text style={styles.title}>{title}</Text>
-          <View style={styles.marks}>
-            <Text style={styles.tags}>{hashtags(t, recipe)}</Text>
-            <Stamp text={t("rcpxReceiptStamp")} />
-          </View>
+          {recipe.tags.length > 0 && <Text style={styles.tags}>{hashtags(t, recipe)}</Text>}
+          <Stamp text={t("rcpxReceiptStamp")} />
         </View>
         <Dashes />
         <Steps bedtime={bedtime} recipe={recipe} />
@@ -121,8 +119,7 @@ const styles = StyleSheet.create({
   serial: { ...MONO, fontSize: 9.5, letterSpacing: 0.3, color: grey },
   titles: { gap: 5, paddingVertical: 4 },
   title: { fontSize: 20, fontWeight: "800", lineHeight: 25, letterSpacing: -0.3, color: ink, textAlign: "center" },
-  marks: { flexDirection: "row", alignItems: "center" },
-  tags: { ...MONO, flex: 1, color: grey },
+  tags: { ...MONO, color: grey, textAlign: "center" },
   steps: { gap: 7 },
   window: { ...MONO, marginTop: -4, fontSize: 9.5, color: grey, textAlign: "right" },
   sound: { ...MONO, lineHeight: 15 },

@@ -34,7 +34,6 @@ export function StepEditor(props: StepEditorProps) {
   const total = routineMinutes(steps.items);
   const [before, after] = aroundNumber(t("recipeMinutes", { value0: NUMBER_MARK }));
   const lengths = stepMinutes(steps.items);
-  const full = steps.items.length >= PLAN_LIMIT;
   return (
     <View style={rows.column}>
       <View
@@ -60,13 +59,12 @@ export function StepEditor(props: StepEditorProps) {
         {PLAN_ITEM_IDS.filter((id) => !hasStep(steps, id)).map((id) => (
           <Chip
             key={id}
-            disabled={full}
+            disabled={steps.items.length >= PLAN_LIMIT}
             label={`+ ${t(PLAN_STEP_NAMES[id])}`}
             onPress={() => onChange(stepAdded(steps, id))}
           />
         ))}
       </ChipRow>
-      {full && <Note>{t("recipeStepsFull", { value0: PLAN_LIMIT })}</Note>}
     </View>
   );
 }

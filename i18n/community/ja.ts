@@ -124,7 +124,6 @@ const ja: Translation<typeof en> = {
   recipeAdoptAgain: "もう一度使う",
   recipeAdopt: "今夜これを使う",
   recipeFreeNote: "無料で使えます。3夜使うと作者にお礼ができます。",
-  recipeBeyondPlan: "このレシピを使うには、新しいバージョンの Zevivu が必要です。",
   recipeTrialRunning: "7夜テスト · {{value0}}夜目／{{value1}}夜",
   recipeTrialStop: "テストを終了",
   recipeTrialHint: "このレシピで7夜眠り、毎朝ひとつの質問に答えます。8日目に、あなたに効くかどうかがわかります。",

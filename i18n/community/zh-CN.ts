@@ -122,7 +122,6 @@ const zhCN: Translation<typeof en> = {
   recipeAdoptAgain: "再用一次",
   recipeAdopt: "今晚就用它",
   recipeFreeNote: "免费使用。用满 3 晚后可以感谢作者。",
-  recipeBeyondPlan: "这份配方需要较新版本的 Zevivu 才能使用。",
   recipeTrialRunning: "7 晚测试 · 第 {{value0}} 晚，共 {{value1}} 晚",
   recipeTrialStop: "结束测试",
   recipeTrialHint: "用这个配方睡 7 晚，每天早上回答一个问题。第 8 天就能看到它对你是否有效。",

@@ -122,7 +122,6 @@ const zhTW: Translation<typeof en> = {
   recipeAdoptAgain: "再用一次",
   recipeAdopt: "今晚就用它",
   recipeFreeNote: "免費使用。用滿 3 晚後可以感謝作者。",
-  recipeBeyondPlan: "這份配方需要較新版本的 Zevivu 才能使用。",
   recipeTrialRunning: "7 晚測試 · 第 {{value0}} 晚，共 {{value1}} 晚",
   recipeTrialStop: "結束測試",
   recipeTrialHint: "用這個配方睡 7 晚，每天早上回答一個問題。第 8 天就能看到它對你是否有效。",

@@ -73,7 +73,6 @@ const ko: Translation<typeof en> = {
   recipeProblemNote: "팁을 다시 골라 주세요.",
   recipeProblemItems: "단계를 하나 이상 추가해 주세요.",
   recipeProblemLimit: "레시피에는 최대 {{value0}}단계까지 넣을 수 있어요. 몇 개를 빼 주세요.",
-  recipeStepsFull: "레시피에는 최대 {{value0}}단계까지 넣을 수 있어요.",
   rcpxHello: "안녕하세요, {{value0}}예요! 수면 레시피를 같이 만들어 봐요 🍳 어디서 시작할까요?",
   rcpxAi: "✨ 알아서 만들어 주세요",
   rcpxAiGoalAsk: "오, 맞춤 제작! 가장 큰 목표는 뭐예요?",

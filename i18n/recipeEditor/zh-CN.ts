@@ -72,7 +72,6 @@ const zhCN: Translation<typeof en> = {
   recipeProblemNote: "请重新选择小贴士。",
   recipeProblemItems: "请至少添加一个步骤。",
   recipeProblemLimit: "一个配方最多 {{value0}} 个步骤。请移除一些。",
-  recipeStepsFull: "一个配方最多 {{value0}} 个步骤。",
   rcpxHello: "嗨，我是 {{value0}}！一起来做一份睡眠配方吧 🍳 从哪儿开始呢？",
   rcpxAi: "✨ 帮我做一个",
   rcpxAiGoalAsk: "哇，量身定制！主要目标是什么？",

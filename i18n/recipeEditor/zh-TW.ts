@@ -72,7 +72,6 @@ const zhTW: Translation<typeof en> = {
   recipeProblemNote: "請重新選擇小提示。",
   recipeProblemItems: "請至少新增一個步驟。",
   recipeProblemLimit: "一個配方最多 {{value0}} 個步驟。請移除一些。",
-  recipeStepsFull: "一個配方最多 {{value0}} 個步驟。",
   rcpxHello: "嗨，我是 {{value0}}！一起來做一份睡眠配方吧 🍳 從哪裡開始呢？",
   rcpxAi: "✨ 幫我做一個",
   rcpxAiGoalAsk: "哇，量身打造！主要目標是什麼？",

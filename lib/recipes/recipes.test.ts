@@ -3,7 +3,7 @@ import type { HabitSignals } from "@/lib/habits/signals";
 import type { PlanItem } from "@/lib/plan/bedtimePlan";
 import { DEFAULT_MIX, editMix } from "@/lib/sound/mix";
 
-import { draftProblems, editDraft, normaliseDraft, type RecipeDraft, recipeToPlan, withFittingTitle } from "./draft";
+import { draftProblems, editDraft, normaliseDraft, type RecipeDraft, recipeToPlan } from "./draft";
 import { generateRecipe, type RecipeAnswers } from "./generateRecipe";
 import { readReportList } from "./reports";
 import { draftFromTemplate } from "./templates";
@@ -43,18 +43,6 @@ test.each<[Partial<RecipeDraft>, string, string[]]>([
 ])("names and checks a draft with %j", (patch, title, problems) => {
   const draft = editDraft(quick, patch);
   expect([recipeTitleText(draft, translate), draftProblems(draft, 6)]).toEqual([title, problems]);
-});
-
-test.each<[string, Partial<RecipeDraft>, RecipeDraft["titleTpl"]["id"]]>([
-  ["the sound", { sound: null }, "tag_for"],
-  ["the sound and the tags", { sound: null, tags: [] }, "breath_rhythm"],
-  ["the breathing step", { items: [{ id: "phone", offset: -30 }] }, "tag_for"],
-])("without %s, the title that stands in is the one that is published", (_, patch, style) => {
-  const ticked = withFittingTitle(editDraft(quick, patch));
-  expect(ticked.titleTpl.id).toBe(style);
-  expect(draftProblems(ticked, 6)).toEqual([]);
-  expect(normaliseDraft(editDraft(quick, patch)).titleTpl.id).toBe(style);
-  expect(withFittingTitle(editDraft(ticked, quick)).titleTpl).toEqual(quick.titleTpl);
 });
 
 test("a generated draft is the user's own once its routine changes", () => {

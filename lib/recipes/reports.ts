@@ -54,10 +54,6 @@ export function helpedCount({ feelings }: ReportSummary): number {
   return feelings.great + feelings.better;
 }
 
-export function sameVerdict(a: Verdict, b: Verdict): boolean {
-  return a.feeling === b.feeling && a.phrases.join() === b.phrases.join();
-}
-
 export function canSendReport(phrases: readonly PhraseId[], feeling: ReportFeeling | null): boolean {
   return phrases.length <= REVIEW_PHRASE_PICK_MAX && (feeling !== null || phrases.length > 0);
 }

@@ -7,6 +7,6 @@ import { nightPattern } from "./nightPattern";
 /** What the app knows of the user when it judges a recipe. */
 export function useFitProfile(): FitProfile {
   const { tags } = useMyTags();
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   return { tags: tags ?? [], pattern: nightPattern(nights) };
 }

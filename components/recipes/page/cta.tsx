@@ -12,10 +12,10 @@ export function Cta({ night, label, disabled, onPress }: CtaProps) {
   if (!night) return <Button disabled={disabled} label={label} onPress={onPress} />;
   return (
     <Pressable
+      accessibilityLabel={label}
       accessibilityRole="button"
       accessibilityState={{ disabled }}
       disabled={disabled}
-      meaning={label}
       onPress={onPress}
       style={({ pressed }) => [pressed && styles.pressed, disabled && styles.disabled]}
     >

@@ -9,7 +9,7 @@ import type { RecipeTone } from "@/lib/recipes/useRecipePage";
 import { reviewText } from "@/lib/recipes/wording";
 import { BuddyImage } from "@/ui/brand";
 import { type BubbleFlight, LiveStrip } from "@/ui/liveStrip";
-import { type Palette, useAppearance } from "@/ui/theme";
+import type { Palette } from "@/ui/theme";
 import { useToneStyles } from "@/ui/tones";
 import { Type } from "@/ui/type";
 
@@ -34,7 +34,6 @@ type ReviewsLiveProps = { reports: readonly RecipeReport[]; total: number; tone:
 /** Replays what other people have said. */
 export function ReviewsLive({ reports, total, tone }: ReviewsLiveProps) {
   const { t } = useI18n();
-  const { scheme } = useAppearance();
   const pool = reports.filter(({ status, mine }) => status === "published" && !mine);
   if (pool.length === 0) return null;
   const people = Math.max(total, pool.length);
@@ -43,7 +42,7 @@ export function ReviewsLive({ reports, total, tone }: ReviewsLiveProps) {
       bubbles={pool.map((report) => (
         <Bubble key={report.id} report={report} tone={tone} />
       ))}
-      dot={LEVEL_COLORS[scheme].high}
+      dot={LEVEL_COLORS[tone].high}
       flight={FLIGHT}
       heading={t("rcfxLiveReviews", { value0: people, count: people })}
     />
