@@ -98,6 +98,7 @@ test("Jonas gets in though the reply is lost, and a night too short to keep leav
   await openAs(page, server, "Jonas", `/dorm/join?code=${MINAS_DORM.code}`);
   server.fail({ method: "POST", path: "/dorms/join", drop: "reply" });
   await button(page, "Move in").click();
+  await button(page, "Open dorm").click();
   await expect(text(page, "3/7 in bed")).toBeVisible();
   const dormUrl = page.url();
 

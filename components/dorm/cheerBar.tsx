@@ -64,8 +64,6 @@ export function CheerBar({ dorm, target, sending, onClearTarget, onSend }: Cheer
             key={cheer}
             disabled={disabled}
             label={`${DORM_CHEER_EMOJI[cheer]} ${t(cheerKey(cheer))}`}
-            // Each press sends another one.
-            meaning={dorm.you.cheersLeft}
             onPress={() => onSend(cheer)}
           />
         ))}

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
-import { signInAndReturn } from "@/lib/app/wayBack";
 import type { Dorm } from "@/lib/dorm/types";
 import { useMyDorm } from "@/lib/dorm/useDorm";
 import { useOwnNight } from "@/lib/dorm/useOwnNight";
@@ -36,7 +35,7 @@ export function MyDormCard() {
       <View style={styles.row}>
         <Button
           label={t("dmxCreateUnlock")}
-          onPress={() => (signedIn ? open("/dorm/create") : signInAndReturn("/dorm/create"))}
+          onPress={() => open(signedIn ? "/dorm/create" : "/login")}
           style={styles.half}
         />
         <Button label={t("dmxEnterCode")} onPress={() => open("/dorm/join")} style={styles.half} variant="secondary" />

@@ -55,7 +55,6 @@ function NightCard({ card, dorm, busy, onCheer, onRemove }: NightCardsProps & { 
         accessibilityRole="button"
         disabled={disabled}
         hitSlop={8}
-        meaning={dorm.you.cheersLeft}
         onPress={() => (card.you ? onRemove(card) : onCheer(card))}
         style={[styles.action, disabled && styles.disabled]}
       >

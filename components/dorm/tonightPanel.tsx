@@ -55,7 +55,6 @@ export function TonightPanel({ dorm, rows, busy, onReady, onStartTracking }: Ton
           <Button
             label={t(own === "ready" ? "dmx2ReadyUndo" : "dmx2ReadyButton")}
             loading={busy}
-            meaning={own}
             onPress={() => onReady(own !== "ready")}
             size="compact"
             style={styles.half}

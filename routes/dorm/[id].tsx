@@ -24,7 +24,7 @@ export default function DormScreen() {
     <Page backdrop={<VovuDidi />} contentStyle={{ justifyContent: "center" }} margin={16} title={t("dmxTitle")}>
       {!signedIn && (
         <Empty message={t("dmx2GuestBody")} title={t("dmx2GuestTitle")}>
-          <SignInButton returnTo={{ pathname: "/dorm/[id]", params: { id } }} />
+          <SignInButton />
         </Empty>
       )}
       {waiting && <DormSkeleton rows={4} />}
