@@ -10,7 +10,7 @@ import { StatGrid } from "@/components/share/statGrid";
 import { useI18n } from "@/i18n/language";
 import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { battleFacts, cardWords, rankLabelOf, rankOf, recordStats } from "@/lib/battle/battleCard";
-import { battleCopy, takesEntries } from "@/lib/battle/rules";
+import { battleCopy } from "@/lib/battle/rules";
 import type { Battle, BattleEntry } from "@/lib/battle/types";
 import { datesText, statusText } from "@/lib/battle/wording";
 import { FitText } from "@/ui/fitText";
@@ -40,7 +40,6 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
   const { title, description } = battleCopy(battle, i18n.locale);
   const own = entry?.joined ? entry : null;
   const words = cardWords(battle, entry);
-  const open = takesEntries(battle);
   const rank = rankOf(entry);
   const chips = (
     <>
@@ -55,11 +54,7 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
         <HeroTitle kicker={t(words.kicker)} title={title} />
       </LongHero>
       {rank === null ? (
-        <HeroNumber
-          caption={t(open ? "scxBattlePlayersCaption" : "scxStatPlayers")}
-          value={formatNumber(battle.entrants)}
-          watermark="VS"
-        />
+        <HeroNumber caption={t("scxBattlePlayersCaption")} value={formatNumber(battle.entrants)} watermark="VS" />
       ) : (
         <HeroNumber
           caption={t(rankLabelOf(battle))}
@@ -81,8 +76,8 @@ export function BattleLongImage({ battle, entry, name, inviteCode, width }: Batt
           </Text>
         )}
       </LongCard>
-      <InviteCode code={inviteCode} open={open} />
-      <LongFooter note={open ? t("scxBattleFooterNote") : undefined} />
+      <InviteCode code={inviteCode} />
+      <LongFooter note={t("scxBattleFooterNote")} />
     </LongPage>
   );
 }
@@ -100,16 +95,15 @@ function HeroTitle({ kicker, title }: { kicker: string; title: string }) {
   );
 }
 
-function InviteCode({ code, open }: { code: string | null; open: boolean }) {
+function InviteCode({ code }: { code: string | null }) {
   const { t } = useI18n();
-  if (!code && !open) return null;
   return (
     <LongCard>
       {code ? (
         <View style={styles.invite}>
           <Text style={[styles.description, styles.centred]}>{t("scxInviteCodeLabel")}</Text>
           <FitText style={styles.code} text={code} />
-          {open && <Text style={[styles.description, styles.centred]}>{t("scxBattleHowToJoin")}</Text>}
+          <Text style={[styles.description, styles.centred]}>{t("scxBattleHowToJoin")}</Text>
         </View>
       ) : (
         <Text style={[styles.description, styles.centred, styles.ink]}>{t("scxBattleJoinLine")}</Text>

@@ -10,7 +10,6 @@ import { useJoinBattle } from "./useJoinBattle";
 
 const ADA = { token: "ada", user: { id: "ada" } };
 let mockSession: typeof ADA | null = ADA;
-let mockNow = new Date("2026-03-04T12:00Z");
 
 jest.mock("./api");
 jest.mock("@/lib/features/features", () => ({}));
@@ -18,13 +17,10 @@ jest.mock("@/lib/sup/supSummary", () => ({ useSupSummary: () => ({ refresh: jest
 jest.mock("@/ui/dialogQueue");
 jest.mock("@/i18n/language", () => ({ useI18n: () => ({ t: String }) }));
 jest.mock("expo-router", () => ({ useIsFocused: () => true }));
-jest.mock("@/lib/app/useMinuteClock", () => ({ useMinuteClock: () => mockNow }));
 jest.mock("@/lib/account/auth", () => ({ useAuth: () => ({ ready: true, session: mockSession }) }));
 jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ online: true, active: true, revision: 0 }) }));
 
 const down = new Error("down");
-const answer = (change = {}) =>
-  jest.mocked(fetchBattle).mockResolvedValue({ battle: testBattle(change), leaders: [], improved: null });
 
 async function opened() {
   const hook = renderHook(() => {
@@ -37,9 +33,8 @@ async function opened() {
 
 beforeEach(() => {
   jest.resetAllMocks();
-  jest.spyOn(Date, "now").mockImplementation(() => mockNow.getTime());
   mockSession = ADA;
-  answer();
+  jest.mocked(fetchBattle).mockResolvedValue({ battle: testBattle(), leaders: [], improved: null });
   jest.mocked(fetchMyEntry).mockResolvedValue(testEntry());
 });
 
@@ -65,19 +60,6 @@ test("an entry that can't be loaded is unknown, not missing", async () => {
   expect(view()).toMatchObject({ battle: { id: "cup" }, entry: null, standing: "failed" });
   await act(async () => view().reload());
   expect(view()).toMatchObject({ entry: { joined: false }, standing: "known" });
-});
-
-test("a battle that ends on the screen is loaded again, and until then nobody can join it", async () => {
-  const { view, rerender } = await opened();
-  jest.mocked(fetchBattle).mockRejectedValueOnce(down);
-  mockNow = new Date("2026-03-09T12:00Z");
-  rerender();
-  expect(view().standing).toBe("loading");
-  await act(async () => {});
-  expect(view().standing).toBe("failed");
-  answer({ phase: "ended" });
-  await act(async () => view().reload());
-  expect(view()).toMatchObject({ battle: { phase: "ended" }, standing: "known" });
 });
 
 test.each([
