@@ -1,6 +1,4 @@
 import { useLocalSearchParams } from "expo-router";
-import { useState } from "react";
-import { View } from "react-native";
 
 import { HardwareGate } from "@/components/health/hardwareGate";
 import { WellnessSleepReport } from "@/components/health/wellnessSleepReport";
@@ -29,9 +27,6 @@ function HardwareContent() {
   const id = typeof params.id === "string" && params.id.length <= MAX_ID_LENGTH ? params.id : undefined;
   const days = params.days === "7" ? 7 : 30;
   const { data, error, loading, refresh } = useWellnessReport(id, days);
-  // Every sync loads the report anew; meanwhile its room is kept, so that the reader stays where they were, at the same source.
-  const [height, setHeight] = useState(0);
-  const [sourceId, setSourceId] = useState<string>();
   return (
     <Page gap={Spacing.four} title={t("healthSleepReport")}>
       {loading && (
@@ -41,20 +36,7 @@ function HardwareContent() {
       )}
       {!id && <Empty message={t("healthReportNotFound")} />}
       {error && <LoadFailed message={t(error)} onRetry={refresh} compact />}
-      <View
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={{ gap: Spacing.four, minHeight: data || error ? 0 : height }}
-      >
-        {data && (
-          <WellnessSleepReport
-            key={data.report.episode.id}
-            choose={setSourceId}
-            chosenId={sourceId}
-            days={days}
-            report={data.report}
-          />
-        )}
-      </View>
+      {data && <WellnessSleepReport key={data.report.episode.id} days={days} report={data.report} />}
     </Page>
   );
 }

@@ -1,10 +1,8 @@
 import { useI18n } from "@/i18n/language";
 import { startTask, syncErrorKey, useHealthSync } from "@/lib/health/healthSync";
-import { isShared } from "@/lib/health/sharing";
 import { Button } from "@/ui/button";
 import { Heading, Note, Paragraph } from "@/ui/text";
 
-import { HealthSyncFeedback } from "./healthSyncFeedback";
 import { WellnessCard } from "./wellnessKit";
 
 const CONNECT_LABELS = { healthkit: "healthConnectApple", health_connect: "healthConnectAndroid" } as const;
@@ -21,9 +19,8 @@ export function HealthConnectionPrompt() {
       <Button
         disabled={busy || connection === undefined || !available || syncErrorKey(state) === "healthServiceUnavailable"}
         label={t(availability ? CONNECT_LABELS[availability.provider] : "healthConnect")}
-        onPress={() => startTask(controller?.connect(isShared(state, "publicParticipation")))}
+        onPress={() => startTask(controller?.connect(connection?.publicParticipation ?? false))}
       />
-      <HealthSyncFeedback of={["connect"]} />
       {ready && !available && <Note>{t("healthUnavailable")}</Note>}
     </WellnessCard>
   );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 
-import { jointCount } from "@/i18n/jointCount";
 import { useI18n } from "@/i18n/language";
 import { recordClock } from "@/lib/health/reportTexts";
 import { METRIC_TEXTS, plotDots, vitalFigures } from "@/lib/health/vitalFigures";
@@ -56,7 +55,7 @@ export function VitalMetricCard({ series, start, end, offset }: VitalMetricCardP
             {t("healthVitalsSamples", {
               value0: formatNumber(total),
               value1: formatNumber(points.length),
-              count: jointCount(total, points.length),
+              count: total,
             })}
           </Note>
         </>

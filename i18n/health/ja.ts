@@ -70,7 +70,6 @@ const ja: Translation<typeof en> = {
     "データソースのタイムゾーンで睡眠が終わった日付を、1人につき1日として数えます。手入力は数えません。期間は UTC の日付で区切ります。同じ日数は同順位です。スコアの条件や SUP の報酬はありません。",
   healthBoardEmpty: "参加者はまだいません。睡眠記録を同期してから参加できます。",
   healthDayCount: "{{count}}日",
-  healthDayCountOne: "1日",
   healthDevices: "睡眠データのソース",
   healthBadgeHint: "この睡眠データの出どころを示します。",
   healthBadgeAppleWatch: "Apple Watch のデータ",

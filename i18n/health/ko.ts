@@ -69,7 +69,6 @@ const ko: Translation<typeof en> = {
     "데이터 소스 시간대에서 잠이 끝난 날짜를 기준으로 한 사람당 하루씩 세요. 직접 입력한 기록은 세지 않아요. 기간은 UTC 날짜 기준이에요. 일수가 같으면 순위도 같아요. 점수 조건이나 SUP 보상은 없어요.",
   healthBoardEmpty: "아직 참여자가 없어요. 수면 기록을 동기화한 뒤 참여해 보세요.",
   healthDayCount: "{{count}}일",
-  healthDayCountOne: "1일",
   healthDevices: "수면 데이터 소스",
   healthBadgeHint: "이 수면 데이터의 출처를 보여 줘요.",
   healthBadgeAppleWatch: "Apple Watch 데이터 소스",

@@ -67,7 +67,6 @@ const zhCN: Translation<typeof en> = {
     "按来源时区的睡眠结束日期，每人每天计一次。手动输入不计入。统计区间按 UTC 日期计算。天数相同则名次并列。没有得分要求，也没有 SUP 奖励。",
   healthBoardEmpty: "还没有人参加。同步一条睡眠记录后即可加入。",
   healthDayCount: "{{count}} 天",
-  healthDayCountOne: "1 天",
   healthDevices: "睡眠数据来源",
   healthBadgeHint: "显示这些睡眠数据的来源。",
   healthBadgeAppleWatch: "Apple Watch 数据来源",

@@ -67,7 +67,6 @@ const zhTW: Translation<typeof en> = {
     "依來源時區的睡眠結束日期，每人每天計一次。手動輸入不計入。統計區間以 UTC 日期計算。天數相同則名次並列。沒有分數要求，也沒有 SUP 獎勵。",
   healthBoardEmpty: "還沒有人參加。同步一筆睡眠紀錄後即可加入。",
   healthDayCount: "{{count}} 天",
-  healthDayCountOne: "1 天",
   healthDevices: "睡眠資料來源",
   healthBadgeHint: "顯示這些睡眠資料的來源。",
   healthBadgeAppleWatch: "Apple Watch 資料來源",

@@ -34,8 +34,6 @@ test("the source that starts first gives the episode its times, and any device m
 });
 
 const inBed = sample("in_bed", "22:45", "07:05", "iphone");
-const inPieces = [sample("in_bed", "22:45", "02:00", "iphone"), sample("in_bed", "04:00", "07:05", "iphone")];
-const watched = sample("light", "23:10", "06:55", "watch");
 const plain = sample("asleep", "23:00", "07:00", "app");
 const staged = [sample("deep", "23:10", "02:00", "watch"), sample("rem", "04:00", "06:55", "watch")];
 
@@ -43,7 +41,6 @@ test.each<[string, SleepRecord[], hours: number | null, main: string]>([
   ["only an iPhone that saw somebody in bed", [inBed], null, "iphone"],
   ["that iPhone and a watch that was charged at night", [inBed, ...staged], 5.75, "watch"],
   ["both of them and a ring", [inBed, sample("light", "23:20", "06:50"), ...staged], 5.75, "watch"],
-  ["an iPhone that was used for hours, and a watch", [...inPieces, watched], 7.75, "watch"],
   ["an app that knows no stages, and a watch", [inBed, plain, ...staged], 8, "app"],
 ])("the sleep after a night with %s", (_, records, hours, main) => {
   const [episode, ...others] = deriveSleepEpisodes(records);
