@@ -31,7 +31,6 @@ test("Me shows a new badge, and every row leads to its screen and back", async (
     }
   };
   await follow({
-    Mina: "/account",
     SUP: "/sup",
     "Sleep records": "/history",
     "Weekly review": "/weekly-review",

@@ -9,23 +9,23 @@ import { Row } from "./settingsRows";
 
 export function ProfileShortcuts() {
   const { t } = useI18n();
-  const { nights, mainNights, historyKnown } = useApp();
+  const { nights } = useApp();
   const { log } = useHomeHabits();
-  const { level } = knowledge(log ?? emptyHabits(), mainNights);
+  const { level } = knowledge(log ?? emptyHabits(), nights);
   return (
     <RowGroup>
       <Row
         glyph="records"
         href="/history"
         label={t("sleepRecords")}
-        meta={historyKnown ? t("recordsSaved", { value0: nights.length }) : undefined}
+        meta={t("recordsSaved", { value0: nights.length })}
       />
       <Row glyph="review" href="/weekly-review" label={t("reviewTitle")} />
       <Row
         glyph="assistant"
         href="/ai-profile"
         label={t("meAiRemembers")}
-        meta={historyKnown ? t("meAiProgress", { value0: level, value1: KNOWLEDGE_MAX }) : undefined}
+        meta={t("meAiProgress", { value0: level, value1: KNOWLEDGE_MAX })}
       />
       <Row glyph="health" href="/wellness" label={t("healthTitle")} />
       <Row glyph="companion" href="/companion" label={t("meCompanion")} />

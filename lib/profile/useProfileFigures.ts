@@ -7,7 +7,7 @@ import { useApp } from "@/lib/night/app";
 import { useHighlightsEnabled } from "@/lib/night/sleepLab";
 import type { SleepSummary } from "@/lib/night/types";
 import { sum } from "@/lib/numbers/averages";
-import { useFreshSupSummary } from "@/lib/sup/supSummary";
+import { useSupSummary } from "@/lib/sup/supSummary";
 
 function highlightsOf(nights: readonly SleepSummary[], now: number) {
   const groups = highlightGroups(nights, [], now);
@@ -16,8 +16,8 @@ function highlightsOf(nights: readonly SleepSummary[], now: number) {
 
 /** `lastNight` is null without a night, `balance` without a wallet, and `highlights` while they are switched off. */
 export function useProfileFigures() {
-  const { nights, mainNights } = useApp();
-  const [latest] = mainNights;
+  const { nights } = useApp();
+  const [latest] = nights;
   const highlightsOn = useHighlightsEnabled();
   const now = useMinuteClock().getTime();
   const lastNight = useMemo(() => {
@@ -26,5 +26,5 @@ export function useProfileFigures() {
     return { id: latest.sessionId, score, short };
   }, [latest]);
   const highlights = useMemo(() => (highlightsOn ? highlightsOf(nights, now) : null), [highlightsOn, nights, now]);
-  return { lastNight, highlights, balance: useFreshSupSummary().data?.balance ?? null };
+  return { lastNight, highlights, balance: useSupSummary().data?.balance ?? null };
 }
