@@ -11,10 +11,6 @@ export function campaignTime({ timeZone }: Campaign, instant: string, formatDate
   return formatDate(Date.parse(instant), { ...parts, timeZone });
 }
 
-export function rewardsReadyText(count: number, t: I18n["t"]): string {
-  return t(count === 1 ? "campaignRewardsReadyOne" : "campaignRewardsReady", { count });
-}
-
 export function reminderMessage({ periods }: Campaign, t: I18n["t"]): string {
   const drawn = periods.filter(({ revealed, parameters }) => revealed && parameters.targetDigit !== undefined).at(-1);
   const digit = drawn?.parameters.targetDigit;

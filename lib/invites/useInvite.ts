@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { shareText } from "@/lib/share/shareImage";
-import { useFreshSupSummary } from "@/lib/sup/supSummary";
+import { useSupSummary } from "@/lib/sup/supSummary";
 import { shareWithAnalytics } from "@/lib/usage/usageEvents";
 import { clipboard } from "@/native/clipboard";
 
@@ -14,7 +14,7 @@ import { inviteView } from "./inviteView";
 export function useInvite() {
   const { t } = useI18n();
   const signedIn = useSignedIn() !== null;
-  const { data, error, refresh } = useFreshSupSummary();
+  const { data, error } = useSupSummary();
   const [copied, setCopied] = useState(false);
   const code = data?.inviteCode ?? "";
   const link = referralUrl(code);
@@ -27,5 +27,5 @@ export function useInvite() {
       () => shareText(link).catch(() => undefined),
     );
 
-  return { view: inviteView(data, signedIn), signedIn, error, refresh, code, copied, shareInvite, copyLink };
+  return { view: inviteView(data, signedIn), signedIn, error, code, copied, shareInvite, copyLink };
 }

@@ -3,7 +3,7 @@ import { BackRow } from "@/components/announcements/backRow";
 import { useI18n } from "@/i18n/language";
 import { useAnnouncement } from "@/lib/announcements/useAnnouncement";
 import { useRouteId } from "@/lib/app/useRouteId";
-import { Empty, LoadFailed, Loading } from "@/ui/loadState";
+import { Empty, LoadFailed } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Title } from "@/ui/text";
 import { Type } from "@/ui/type";
@@ -24,7 +24,6 @@ export default function AnnouncementDetailScreen() {
       {announcement && <AnnouncementCard announcement={announcement} />}
       {notFound && <Empty message={t("announcementNotFound")} />}
       {!announcement && error && <LoadFailed message={t(error)} onRetry={refresh} />}
-      {!announcement && !notFound && !error && <Loading />}
     </Page>
   );
 }
