@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
-import { useFeature } from "@/lib/features/features";
 import type { LaunchPet } from "@/lib/launch/launchStory";
 import { Reveal, useLaunchMotion, useSquish } from "@/ui/motionKit";
 import { useShortWindow } from "@/ui/useShortWindow";
@@ -28,7 +27,6 @@ type PetBeatProps = {
 export function PetBeat({ pet, onPet, onTap, onLevelUp }: PetBeatProps) {
   const { t } = useI18n();
   const { reduce } = useLaunchMotion();
-  const dorms = useFeature("dorms");
   const short = useShortWindow();
   const side = short ? 132 : 170;
   const squish = useSquish();
@@ -66,11 +64,9 @@ export function PetBeat({ pet, onPet, onTap, onLevelUp }: PetBeatProps) {
         {levelled && !reduce && <LevelBurst />}
       </View>
       <GoodNightMeter love={love.level} levelled={levelled} />
-      {dorms && (
-        <Reveal delay={900}>
-          <DormCard height={short ? 112 : 150} />
-        </Reveal>
-      )}
+      <Reveal delay={900}>
+        <DormCard height={short ? 112 : 150} />
+      </Reveal>
     </>
   );
 }

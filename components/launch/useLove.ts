@@ -19,14 +19,14 @@ function fill(from: number): number {
 
 /** The good-night meter: it fills slowly by itself and faster with pats, and calls back once when it is full. */
 export function useLove(onFull: () => void) {
-  const { live, reduce } = useLaunchMotion();
+  const { reduce } = useLaunchMotion();
   const level = useSharedValue(START);
 
   useEffect(() => {
-    if (!live) return undefined;
+    if (reduce) return undefined;
     level.set(fill(level.get()));
     return () => cancelAnimation(level);
-  }, [live, level]);
+  }, [reduce, level]);
 
   const fullOnce = useSharedValue(false);
   useAnimatedReaction(
