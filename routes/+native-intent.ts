@@ -1,1 +1,1 @@
-export { followSystemPath as redirectSystemPath } from "@/lib/links/redirectSystemPath";
+export { redirectSystemPath } from "@/lib/links/redirectSystemPath";

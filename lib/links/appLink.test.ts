@@ -1,10 +1,7 @@
 import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 
 import { findAppLink, parseAppLink, referrerAppLink } from "./appLink";
-import { followSystemPath, redirectSystemPath } from "./redirectSystemPath";
-
-let mockRecorded = false;
-jest.mock("@/lib/night/sleepEngine", () => ({ isNightRecorded: async () => mockRecorded }));
+import { redirectSystemPath } from "./redirectSystemPath";
 
 const CODE = "ABCD2345";
 const INVITER = "WXYZ6789";
@@ -60,14 +57,4 @@ test.each([
   ["zevivu://auth/callback?ticket=1", "zevivu://auth/callback?ticket=1"],
 ])("the system's path %s opens %s", (path, route) => {
   expect(redirectSystemPath({ path })).toBe(route);
-});
-
-test.each([
-  [`${APP_LINK_ORIGIN}/i/${CODE}`, true, "/sleep"],
-  ["/history", true, "/sleep"],
-  ["/auth/callback?code=1", true, "/auth/callback?code=1"],
-  ["/history", false, "/history"],
-])("%s, opened while a night is recorded: %s", async (path, recorded, route) => {
-  mockRecorded = recorded;
-  expect(await followSystemPath({ path, initial: false })).toBe(route);
 });

@@ -2,7 +2,6 @@ import * as Linking from "expo-linking";
 import { useEffect } from "react";
 
 import { getInstallReferrer } from "@/lib/http/installSource";
-import { launchIntro } from "@/lib/launch/launchIntro";
 import { keyValueStore } from "@/native/keyValueStore";
 
 import { type AppLink, parseAppLink, referrerAppLink } from "./appLink";
@@ -11,18 +10,13 @@ import { savePendingLink } from "./pendingLink";
 
 const DEFERRED_CHECKED_KEY = "zevivu.deferredLink.checked.v1";
 
-const deferredLinkChecked = () => keyValueStore.getItem(DEFERRED_CHECKED_KEY);
 const endDeferredCheck = () => keyValueStore.setItem(DEFERRED_CHECKED_KEY, new Date().toISOString());
 
 /** The link that led to the install; looked for once, and not at all when another link has opened the app. */
 async function deferredLink(): Promise<AppLink | null> {
-  if (await deferredLinkChecked()) return null;
-  const referred = referrerAppLink(await getInstallReferrer());
-  // The system tells people that the clipboard is read, or asks them: not in the middle of the launch story.
-  if (!referred) await launchIntro.whenSeen();
-  if (await deferredLinkChecked()) return null;
+  if (await keyValueStore.getItem(DEFERRED_CHECKED_KEY)) return null;
   await endDeferredCheck();
-  return referred ?? takeClipboardLink();
+  return referrerAppLink(await getInstallReferrer()) ?? takeClipboardLink();
 }
 
 /** Mounted outside all providers, from the first frame on, so that no link that opens the app is lost. */
