@@ -19,11 +19,7 @@ export default function AccountScreen() {
       {session ? <SignedInAccount session={session} /> : <GuestAccount busy={busy} />}
       {error && <ErrorText>{t(error)}</ErrorText>}
       {session && (
-        <SecondaryButton
-          label={t("signOut")}
-          disabled={busy}
-          onPress={() => void run(signOut, "sessionStorageUnavailable")}
-        />
+        <SecondaryButton label={t("signOut")} disabled={busy} onPress={() => void run(signOut, "networkError")} />
       )}
       <View style={styles.data}>
         <SecondaryButton label={t("accountDataSettings")} disabled={busy} onPress={() => open("/account-data")} />

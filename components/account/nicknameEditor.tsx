@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
-import { useKeptState } from "@/lib/account/keptState";
 import { useProfile } from "@/lib/account/profile";
 import { useAction } from "@/lib/app/useAction";
 import { PrimaryButton } from "@/ui/button";
@@ -28,7 +27,7 @@ function Editor() {
   const styles = useThemeStyles(createStyles);
   const { profile, profileLoading, profileError, refreshProfile, saveDisplayName } = useProfile();
   const { busy, error, setError, run } = useAction();
-  const [typed, setTyped] = useKeptState<string | null>("/account", "nickname", null);
+  const [typed, setTyped] = useState<string | null>(null);
   const [saved, setSaved] = useState(false);
 
   const value = typed ?? profile?.nickname ?? "";

@@ -16,7 +16,6 @@ const en = {
   guestLocalNotice:
     "Track sleep and join challenges without an account. Records stay on this device; deleting the app removes them. Cloud sync and the sleep leaderboard need sign-in.",
   googleSignInUnavailable: "Google sign-in is unavailable in this build. You can continue as a guest.",
-  signInWindowBlocked: "Your browser blocked the sign-in window. Allow pop-ups for this page and try again.",
   unexpectedSigninCallback: "Unexpected sign-in callback.",
   signInFirst: "Sign in first.",
 

@@ -23,7 +23,6 @@ const ko: Translation<typeof en> = {
     "계정 없이도 수면을 기록하고 챌린지에 참여할 수 있어요. 기록은 이 기기에 저장되며, 앱을 삭제하면 사라져요. " +
     "클라우드 동기화와 수면 순위표를 쓰려면 로그인해야 해요.",
   googleSignInUnavailable: "이 버전에서는 Google 로그인을 쓸 수 없어요. 게스트로 계속할 수 있어요.",
-  signInWindowBlocked: "브라우저가 로그인 창을 차단했어요. 이 페이지의 팝업을 허용한 뒤 다시 시도해 주세요.",
   unexpectedSigninCallback: "로그인 응답이 올바르지 않아요.",
   signInFirst: "먼저 로그인해 주세요.",
 

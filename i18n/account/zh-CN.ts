@@ -20,7 +20,6 @@ const zhCN: Translation<typeof en> = {
   guestLocalNotice:
     "没有账号也能记录睡眠、参加挑战。记录保存在这台设备上，删除 App 后会一并清除。云同步和睡眠排行榜需要登录。",
   googleSignInUnavailable: "这个版本无法使用 Google 登录。你可以用访客身份继续。",
-  signInWindowBlocked: "浏览器拦截了登录窗口。请允许此页面弹出窗口，然后重试。",
   unexpectedSigninCallback: "登录返回的内容不正确。",
   signInFirst: "请先登录。",
 

@@ -20,7 +20,6 @@ const zhTW: Translation<typeof en> = {
   guestLocalNotice:
     "沒有帳號也能記錄睡眠、參加挑戰。紀錄存放在這部裝置上，刪除 App 後會一併清除。雲端同步和睡眠排行榜需要登入。",
   googleSignInUnavailable: "這個版本無法使用 Google 登入。你可以用訪客身分繼續。",
-  signInWindowBlocked: "瀏覽器封鎖了登入視窗。請允許此頁面顯示彈出式視窗，然後再試一次。",
   unexpectedSigninCallback: "登入傳回的內容不正確。",
   signInFirst: "請先登入。",
 

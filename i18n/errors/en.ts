@@ -62,7 +62,6 @@ const en = {
   recipeDailyLimit: "You’ve reached today’s publishing limit. Try again tomorrow.",
   accountsAreNotConfiguredYet: "Accounts are not configured yet.",
   sessionStorageUnavailable: "Your saved sign-in could not be accessed. Please try again.",
-  sessionNotSaved: "Your sign-in couldn't be saved on this device. Check its free space and try again.",
   couldNotStartSleepTracking: "Could not start sleep tracking.",
 } as const;
 

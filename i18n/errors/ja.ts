@@ -66,7 +66,6 @@ const ja: Translation<typeof en> = {
   recipeDailyLimit: "今日公開できる数の上限に達しました。明日もう一度お試しください。",
   accountsAreNotConfiguredYet: "アカウント機能はまだ設定されていません。",
   sessionStorageUnavailable: "保存されたサインイン情報を読み取れませんでした。もう一度お試しください。",
-  sessionNotSaved: "サインイン情報をこの端末に保存できませんでした。空き容量を確認して、もう一度お試しください。",
   couldNotStartSleepTracking: "睡眠の記録を開始できませんでした。",
 };
 

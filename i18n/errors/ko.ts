@@ -63,7 +63,6 @@ const ko: Translation<typeof en> = {
   recipeDailyLimit: "오늘 공개할 수 있는 횟수를 다 썼어요. 내일 다시 시도해 주세요.",
   accountsAreNotConfiguredYet: "계정 기능이 아직 설정되지 않았어요.",
   sessionStorageUnavailable: "저장된 로그인 정보에 접근하지 못했어요. 다시 시도해 주세요.",
-  sessionNotSaved: "로그인 정보를 이 기기에 저장하지 못했어요. 남은 저장 공간을 확인하고 다시 시도해 주세요.",
   couldNotStartSleepTracking: "수면 기록을 시작하지 못했어요.",
 };
 

@@ -60,7 +60,6 @@ const zhCN: Translation<typeof en> = {
   recipeDailyLimit: "今天的发布次数已达上限。请明天再试。",
   accountsAreNotConfiguredYet: "账号功能尚未配置。",
   sessionStorageUnavailable: "无法访问已保存的登录信息。请重试。",
-  sessionNotSaved: "无法在这台设备上保存登录信息。请检查剩余空间后重试。",
   couldNotStartSleepTracking: "无法开始睡眠记录。",
 };
 

@@ -60,7 +60,6 @@ const zhTW: Translation<typeof en> = {
   recipeDailyLimit: "今天的發布次數已達上限。請明天再試。",
   accountsAreNotConfiguredYet: "帳號功能尚未設定。",
   sessionStorageUnavailable: "無法存取已儲存的登入資訊。請再試一次。",
-  sessionNotSaved: "無法在這部裝置上儲存登入資訊。請檢查剩餘空間後再試一次。",
   couldNotStartSleepTracking: "無法開始睡眠記錄。",
 };
 

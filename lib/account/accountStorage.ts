@@ -18,11 +18,12 @@ export const ACCOUNT_STORAGE = {
     "zevivu.home-coach.v1",
     "zevivu.push.v1",
     "zevivu.bedtime.schedule.v2",
+    "zevivu.wakeAlarm.v1",
     "zevivu.home.morning-score",
     "zevivu.launch.choice.v1",
     "zevivu.widget.v1",
-    // Earlier versions kept these for everybody on the device.
     "zevivu.home-perks.v1",
+    // Earlier versions kept these for everybody on the device.
     "zevivu.quest.report-day",
     "zevivu.quest.highlight-day",
   ],
@@ -57,10 +58,6 @@ export const ACCOUNT_STORAGE = {
     "zevivu.myDorm.v1",
     "zevivu.quest.report-day",
     "zevivu.quest.highlight-day",
-    "zevivu.quest.paid.v1",
-    "zevivu.home-perks.v1",
-    "zevivu.wakeAlarm.v1",
-    "zevivu.session.here.v1",
   ],
   /** A dot and the person's id follow. */
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],
@@ -80,7 +77,6 @@ export const DEVICE_KEYS = [
   "zevivu.sleep-lab.v2",
   "zevivu.features.v1",
   "zevivu.session.v2",
-  "zevivu.push.left.v1",
   "zevivu.health.library.v1",
   "zevivu.health.control.v1.",
   "zevivu.health.key.v1.",

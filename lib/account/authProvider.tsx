@@ -10,7 +10,6 @@ import { usePalette } from "@/ui/theme";
 import { AuthContext } from "./auth";
 import { loadDeletionReceipt, RECEIPT_KEY } from "./deletionRecords";
 import { createDeviceDeletion } from "./deviceWipe";
-import { dropUnsaved, keepUnsaved } from "./keptState";
 import { primeExistingOwnership } from "./localOwnership";
 import { signInIsFree, signInIsNeeded } from "./neededSignIn";
 import { pendingInviteCode } from "./pendingInvite";
@@ -46,7 +45,6 @@ type Controllers = ReturnType<typeof createControllers>;
 function connect({ session, deletion }: Controllers): () => void {
   // Its failures show as the deletion's own state.
   const ignore = () => undefined;
-  const stopKeeping = keepUnsaved(session);
   session.start();
   deletion.start().catch(ignore);
 
@@ -68,7 +66,6 @@ function connect({ session, deletion }: Controllers): () => void {
     foreground.remove();
     stopDeleted();
     stopTabs();
-    stopKeeping();
     session.dispose();
   };
 }
@@ -111,10 +108,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       signInWithApple: () => signInWith("apple", signInApple),
       continueAsGuest: () =>
         trackAccountEntry("guest", mode(!signedIn.session && signedIn.guestSelected), session.continueAsGuest),
-      signOut: () => {
-        dropUnsaved();
-        return session.signOut();
-      },
+      signOut: session.signOut,
       restoreSession: session.restoreSession,
       invalidateSession: session.invalidateSession,
       deleteAccount: deletion.request,

@@ -33,11 +33,7 @@ async function wipeDevice(userId: string, eraseSession: () => Promise<void>): Pr
   if (userId !== "guest") await destroyHealthStore(userId);
   await resetHealthLibrary();
   for (const step of MEMORY_STEPS) await step();
-  const keys = await keyValueStore.getAllKeys();
-  // Most people begin as a guest: what they noted then goes with the nights that they recorded then.
-  await keyValueStore.multiRemove([
-    ...new Set([userId, "guest"].flatMap((identity) => accountStorageKeys(keys, identity))),
-  ]);
+  await keyValueStore.multiRemove(accountStorageKeys(await keyValueStore.getAllKeys(), userId));
   for (const step of REMINDER_STEPS) await step().catch(() => undefined);
   await resetUsageAnalytics();
 }

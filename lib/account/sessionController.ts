@@ -1,4 +1,3 @@
-import { AppError } from "@/lib/app/appError";
 import { createObservable } from "@/lib/store/observable";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 
@@ -26,7 +25,6 @@ const RESTORING: SessionSnapshot = {
   guestSelected: false,
   status: "restoring",
   storageError: null,
-  expired: false,
 };
 
 function statusOf({ ready, session, guestSelected }: SessionSnapshot): AuthStatus {
@@ -107,11 +105,11 @@ export function createSessionController(storage: SessionStorage) {
     retrying = false;
   };
 
-  const endSession = async (expired: boolean) => {
+  const signOut = async () => {
     const isCurrent = beginIntent();
     readFailed = false;
     await clearStored();
-    if (isCurrent()) publish({ session: null, guestSelected: false, storageError: null, expired, ready: true });
+    if (isCurrent()) publish({ session: null, guestSelected: false, storageError: null, ready: true });
   };
 
   return {
@@ -136,13 +134,11 @@ export function createSessionController(storage: SessionStorage) {
       if (!session || !isCurrent()) return false;
       readFailed = false;
       await storageQueue.run(async () => {
-        await storage.save(session).catch(() => {
-          throw new AppError("sessionNotSaved");
-        });
+        await storage.save(session);
         keepsHiddenSession = false;
       });
       if (!isCurrent()) return false;
-      publish({ session, storageError: null, expired: false, ready: true });
+      publish({ session, storageError: null, ready: true });
       return true;
     },
 
@@ -156,11 +152,11 @@ export function createSessionController(storage: SessionStorage) {
         await storage.saveGuest(true);
       });
       if (!isCurrent()) return false;
-      publish({ session: null, guestSelected: true, storageError: null, expired: false, ready: true });
+      publish({ session: null, guestSelected: true, storageError: null, ready: true });
       return true;
     },
 
-    signOut: () => endSession(false),
+    signOut,
 
     /** The account is gone: the app shows that before any storage is touched. */
     async eraseDeletedSession(): Promise<void> {
@@ -178,7 +174,7 @@ export function createSessionController(storage: SessionStorage) {
       const isHeld = () => state.getSnapshot().session?.token === token;
       if (!isHeld() || (await signInIsNeeded()) || !isHeld()) return;
       try {
-        await endSession(true);
+        await signOut();
       } catch {
         if (isHeld()) publish({ session: null, guestSelected: false, storageError: UNAVAILABLE });
       }

@@ -14,8 +14,6 @@ export type SessionSnapshot = {
   guestSelected: boolean;
   status: AuthStatus;
   storageError: "sessionStorageUnavailable" | null;
-  /** The last sign-in ended because the server no longer accepts it. */
-  expired: boolean;
 };
 
 export type DeletionStatus = {

@@ -6,11 +6,10 @@ import { useRemoteResource } from "@/lib/app/remoteResource";
 import { useAction } from "@/lib/app/useAction";
 import { usePalette } from "@/ui/theme";
 
-import { fetchDeletionContext, fetchDeletionStatus, fetchGraceDays, type Provider } from "./api";
+import { cancelDeletion, fetchDeletionContext, fetchDeletionStatus, fetchGraceDays, type Provider } from "./api";
 import { useAuth } from "./auth";
 import { requireDeletionBinary } from "./deviceWipe";
 import { type DeletionProof, verifyAppleForDeletion, verifyGoogleForDeletion } from "./providerSignIn";
-import { takeDeletionBack } from "./takeDeletionBack";
 import type { DeletionStatus } from "./types";
 
 /** A proven identity, good for the sign-in (or for nobody signed in) under which it was proven. */
@@ -102,7 +101,7 @@ export function useAccountDeletion() {
   const cancel = () =>
     runProven(async () => {
       if (!verified?.deletion) throw new AppError("accountDeleteReauthenticate");
-      const reply = await takeDeletionBack(verified.deletion, verified.proof);
+      const reply = await cancelDeletion(verified.deletion.requestId, verified.proof);
       if (receipt?.userId === verified.userId) await clearDeletionReceipt();
       setStatus(reply);
       setVerification(null);

@@ -167,7 +167,6 @@ const FAILURE_REASONS: Partial<Record<TranslationKey, UsageFailureReason>> = {
   networkError: "network",
   tooManyRequests: "network",
   sessionStorageUnavailable: "storage",
-  sessionNotSaved: "storage",
 };
 
 export function usageFailureReason(key: TranslationKey): UsageFailureReason {
