@@ -79,7 +79,7 @@ function Bedtime({ minutes }: { minutes: number | null }) {
 
 /** What the companion says as the user falls asleep; it knows how late it has become. */
 function Goodnight({ startedAt }: { startedAt: string | undefined }) {
-  const { mainNights: nights } = useApp();
+  const { nights } = useApp();
   const voice = useRevozAddress();
   const compact = useCompactNight();
   const words = useMemo(() => {
