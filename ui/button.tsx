@@ -9,7 +9,6 @@ import {
   type ViewStyle,
 } from "react-native";
 
-import type { TapProps } from "./doubleTap";
 import { FitText } from "./fitText";
 import { AnimatedPressable, usePressSpring } from "./pressScale";
 import type { Palette, ThemeScheme } from "./theme";
@@ -21,22 +20,21 @@ export type ButtonSize = "regular" | "compact";
 
 type PressState = { pressed: boolean; hovered: boolean };
 
-export type ButtonProps = Omit<PressableProps, "children" | "style" | "disabled"> &
-  Pick<TapProps, "meaning"> & {
-    label: string;
-    variant?: ButtonVariant;
-    size?: ButtonSize;
-    icon?: ReactNode;
-    /** Shows a spinner, and takes no presses. */
-    loading?: boolean;
-    disabled?: boolean;
-    destructive?: boolean;
-    surface?: Surface;
-    /** In place of the look's own colours. */
-    fill?: string;
-    ink?: string;
-    style?: StyleProp<ViewStyle> | ((state: PressState) => StyleProp<ViewStyle>);
-  };
+export type ButtonProps = Omit<PressableProps, "children" | "style" | "disabled"> & {
+  label: string;
+  variant?: ButtonVariant;
+  size?: ButtonSize;
+  icon?: ReactNode;
+  /** Shows a spinner, and takes no presses. */
+  loading?: boolean;
+  disabled?: boolean;
+  destructive?: boolean;
+  surface?: Surface;
+  /** In place of the look's own colours. */
+  fill?: string;
+  ink?: string;
+  style?: StyleProp<ViewStyle> | ((state: PressState) => StyleProp<ViewStyle>);
+};
 
 export function buttonLook(variant: ButtonVariant, palette: Palette, scheme: ThemeScheme, destructive: boolean) {
   if (variant === "primary") return { fill: palette.button, ink: palette.onButton };
@@ -69,7 +67,6 @@ export function Button({
   hitSlop,
   accessibilityLabel = label,
   accessibilityState,
-  meaning = label,
   onPressIn,
   onPressOut,
   ...pressable
@@ -94,7 +91,6 @@ export function Button({
       aria-disabled={off}
       disabled={off}
       hitSlop={hitSlop ?? touchSlop(frame.minHeight)}
-      meaning={meaning}
       onPressIn={(event: GestureResponderEvent) => {
         setPressed(true);
         press.onPressIn();
