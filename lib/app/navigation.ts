@@ -70,21 +70,10 @@ export function useWayToNight(): () => void {
   };
 }
 
-export function useOnSleepScreen(): boolean {
-  const [screen = ""]: readonly string[] = useSegments();
-  return screen === "sleep";
-}
-
 /** Opens a screen of its own for somebody who comes from outside the app, past a modal that shows. */
 export function useArrival(): (target: Href) => void {
   const [screen = ""]: readonly string[] = useSegments();
   return (target) => (MODALS.includes(screen) ? leaveModalTo(target) : router.push(target));
-}
-
-/** Whether what waits may open by itself now: not over a night, nor over the summary that it ends with. */
-export function useAwayFromNight(awake: boolean): boolean {
-  const [screen = ""]: readonly string[] = useSegments();
-  return awake && screen !== "sleep" && screen !== "night-summary";
 }
 
 /** The onboarding screens navigate when they finish, which would cover a screen opened meanwhile. */

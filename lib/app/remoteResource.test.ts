@@ -1,7 +1,5 @@
 import { act, renderHook } from "@testing-library/react";
 
-import { uploads } from "@/lib/http/uploads";
-
 import { ApiError } from "./appError";
 import { useRemoteResource } from "./remoteResource";
 import { useScreenResource } from "./screenResource";
@@ -86,16 +84,6 @@ test("a screen's resource polls while it has focus, and rests while it hasn't", 
   jest.useRealTimers();
 });
 
-test("a screen that asked before this phone's upload was through asks again after it", async () => {
-  const answers = [12, 13];
-  const fetch = async () => answers.shift();
-  const { result } = renderHook(() => useScreenResource({ key: "streak", fetch }));
-  await nextTurn();
-  expect(result.current.data).toBe(12);
-  await act(async () => uploads.add());
-  expect(result.current.data).toBe(13);
-});
-
 test("data stays while it is read again, fails or the device is offline", async () => {
   const { result, rerender, shown, last } = resource();
   await nextTurn();
@@ -115,22 +103,6 @@ test("data stays while it is read again, fails or the device is offline", async 
   await nextTurn();
   await act(async () => last().resolve("second"));
   expect(shown().data).toBe("second");
-});
-
-test("once one load succeeds again, the others that failed try again, too", async () => {
-  const [tried, other, sound] = [resource(), resource(), resource()];
-  await nextTurn();
-  await act(async () => {
-    tried.last().reject(new ApiError(503));
-    other.last().reject(new ApiError(503));
-    sound.last().resolve("there");
-  });
-  act(() => tried.result.current.refresh());
-  await nextTurn();
-  await act(async () => tried.last().resolve("balance"));
-  await act(async () => other.last().resolve("shop"));
-  expect([tried, other, sound].map(({ shown }) => shown().data)).toEqual(["balance", "shop", "there"]);
-  expect([tried, other, sound].map(({ requests }) => requests.length)).toEqual([2, 2, 1]);
 });
 
 test("a value that is put in place wins over the request on its way", async () => {

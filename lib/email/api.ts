@@ -6,7 +6,7 @@ import { EMAIL_CONSENT_VERSION, EMAIL_STATUSES, type EmailChange, type EmailPref
 
 /** Tells the server's e-mail side that the account is in use, and in which language. */
 export function reportEmailActivity(token: string, locale: Locale, signal: AbortSignal): Promise<unknown> {
-  return api("/email/activity", { method: "POST", token, body: { locale }, signal, repeated: true });
+  return api("/email/activity", { method: "POST", token, body: { locale }, signal });
 }
 
 const readPreferences = json.object<EmailPreferences>({

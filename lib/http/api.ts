@@ -1,10 +1,9 @@
 import { accountDataOperation } from "@/lib/app/accountData";
-import { ApiError, AppError, isRefused } from "@/lib/app/appError";
+import { ApiError, AppError } from "@/lib/app/appError";
 import * as json from "@/lib/json/readers";
 import { device } from "@/native/device";
 
 import { installation } from "./installation";
-import { unconfirmedCalls } from "./unconfirmedCalls";
 
 const TIMEOUT_MS = 15_000;
 const INSTALLATION_WAIT_MS = 500;
@@ -16,8 +15,6 @@ export type ApiRequest = {
   /** Any JSON value; none when absent. */
   body?: unknown;
   signal?: AbortSignal;
-  /** Its sender makes it again until it is answered, so a lost answer is no news to any screen. */
-  repeated?: boolean;
 };
 
 /** A phone can't reach the server on a developer's desk, so there a loopback address means production. */
@@ -138,21 +135,11 @@ function isOutsideGate(path: string, method: string | undefined): boolean {
   return path.startsWith("/auth/") || path.startsWith("/account-deletion") || (path === "/me" && method === "DELETE");
 }
 
-async function send(path: string, options: ApiRequest): Promise<unknown> {
-  try {
-    return await request(path, options);
-  } catch (failure) {
-    const mayHaveChanged = options.method && options.method !== "GET" && !isRefused(failure);
-    if (mayHaveChanged && !options.repeated) unconfirmedCalls.add();
-    throw failure;
-  }
-}
-
 /** One JSON request to the app's own server. The reply is the caller's to check. */
 export function api(path: string, options: ApiRequest = {}): Promise<unknown> {
   if (isOutsideGate(path, options.method)) return request(path, options);
   return accountDataOperation(async (assertLive) => {
-    const reply = await send(path, options);
+    const reply = await request(path, options);
     assertLive();
     return reply;
   });
