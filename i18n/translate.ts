@@ -1,4 +1,3 @@
-import { fillIn } from "./fillIn";
 import type { Locale } from "./locale";
 import { resources, type TranslationKey, type ValuedKey, type Values } from "./tables";
 
@@ -31,7 +30,7 @@ function findText(locale: Locale, key: string, count: number | undefined): strin
 function wordsFor(key: TextKey, params: TranslationParams): string {
   const locale = params.lng ?? language;
   const text = findText(locale, key, params.count) ?? findText("en", key, params.count) ?? key;
-  return fillIn(text, params, locale);
+  return text.replace(/\{\{(\w+)\}\}/g, (placeholder, name: string) => String(params[name] ?? placeholder));
 }
 
 /** A text that wants values can't be had without them. */

@@ -14,7 +14,6 @@ const en = {
   lastNight: "Last night",
   reportMinutes: "{{value0}} min",
   durationHoursMinutes: "{{value0}}h {{value1}}m",
-  listSeparator: ", ",
 } as const;
 
 export default en;

@@ -18,7 +18,6 @@ const ja: Translation<typeof en> = {
   lastNight: "昨夜",
   reportMinutes: "{{value0}}分",
   durationHoursMinutes: "{{value0}}時間{{value1}}分",
-  listSeparator: "、",
 };
 
 export default ja;

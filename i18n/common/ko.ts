@@ -18,7 +18,6 @@ const ko: Translation<typeof en> = {
   lastNight: "어젯밤",
   reportMinutes: "{{value0}}분",
   durationHoursMinutes: "{{value0}}시간 {{value1}}분",
-  listSeparator: ", ",
 };
 
 export default ko;

@@ -18,7 +18,6 @@ const zhCN: Translation<typeof en> = {
   lastNight: "昨晚",
   reportMinutes: "{{value0}} 分钟",
   durationHoursMinutes: "{{value0}}小时{{value1}}分",
-  listSeparator: "、",
 };
 
 export default zhCN;

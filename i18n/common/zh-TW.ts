@@ -18,7 +18,6 @@ const zhTW: Translation<typeof en> = {
   lastNight: "昨晚",
   reportMinutes: "{{value0}} 分鐘",
   durationHoursMinutes: "{{value0}}小時{{value1}}分",
-  listSeparator: "、",
 };
 
 export default zhTW;
