@@ -186,12 +186,9 @@ function soundsOf(told: Told, evening: Date): SleepEvent[] {
 /** What the server gives back of a night: its totals, none of its moments. */
 export function cloudCopy(night: SleepSummary): SleepSummary {
   const { sessionId, startedAt, endedAt, durationMs, sleepMs, captureMode, eventCounts, recovered } = night;
-  const { quietRatio, snoreMs, summaryVersion, score, scoreVersion, utcOffsetMin } = night;
+  const { quietRatio, snoreMs, summaryVersion, score, scoreVersion } = night;
   const kept = { sessionId, startedAt, endedAt, durationMs, sleepMs, captureMode, eventCounts, recovered };
-  return withGivenScore(
-    { ...kept, events: [], quietRatio, snoreMs, summaryVersion, utcOffsetMin },
-    { score, scoreVersion },
-  );
+  return withGivenScore({ ...kept, events: [], quietRatio, snoreMs, summaryVersion }, { score, scoreVersion });
 }
 
 /** The day on which the night began that has just been slept through at `now`, or so many nights before. */
@@ -222,7 +219,6 @@ export function toldNight(name: string, told: Told, evening: Date): SleepSummary
     sessionId: `${name}-${dayStamp(evening)}`,
     startedAt: iso(startedAt),
     endedAt: iso(endedAt),
-    utcOffsetMin: -new Date(endedAt).getTimezoneOffset(),
     asleepAt: iso(asleepAt),
     ...(awakeAt && { awakeAt: iso(awakeAt) }),
     durationMs: endedAt - startedAt,

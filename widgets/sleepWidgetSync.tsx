@@ -1,20 +1,17 @@
 import { useEffect } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { shownScore } from "@/lib/analysis/nightView";
 import { useConnectivity } from "@/lib/app/connectivity";
 import { useApp } from "@/lib/night/app";
 import { startOfLocalDay } from "@/lib/time/dayKeys";
 
 /** Keeps the home-screen widget current, also over midnight. */
 export function SleepWidgetSync() {
-  const { ready, isRecording, session, othersNightRunning, summary, buddyId, nights, mainNights } = useApp();
+  const { ready, isRecording, session, othersNightRunning, summary, buddyId, nights } = useApp();
   const { active } = useConnectivity();
   const { locale } = useI18n();
   const recordingStartedAt = (isRecording && !othersNightRunning && session?.startedAt) || null;
-  // A nap or a try-out has no score to show.
-  const scored = [summary, ...mainNights].find((night) => night && shownScore(night) !== null) ?? null;
-  const newest = recordingStartedAt === null ? scored : null;
+  const newest = recordingStartedAt === null ? summary : null;
 
   useEffect(() => {
     if (!ready || !active) return undefined;

@@ -13,7 +13,6 @@ export type SleepWidgetInput = {
   buddy: BuddyId | null;
   nights: readonly SleepSummary[];
   recordingStartedAt: string | null;
-  /** The newest night with a score. */
   summary: SleepSummary | null;
   now?: number;
 };

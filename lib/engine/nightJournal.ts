@@ -14,8 +14,6 @@ export type NightEntry = {
   /** False while the night is recorded; a night found so was interrupted. */
   ended: boolean;
   reading: NightReading | null;
-  /** The clocks at the time of the reading: an interrupted night may be found in another country. */
-  utcOffsetMin?: number;
   restartFailures: number;
   clips: KeptClip[];
   /** When the soundscape played, in milliseconds of the night; the last one may still play. */
@@ -43,7 +41,6 @@ const readEntry = json.object<NightEntry>({
   startedAt: json.number,
   ended: json.flag,
   reading: json.or(json.guarded(isReading), null),
-  utcOffsetMin: json.or(json.number, undefined),
   restartFailures: json.or(json.count, 0),
   clips: json.rows(json.guarded(isClip)),
   soundscapes: json.rows(json.object({ from: json.number, to: json.optional(json.number) })),
@@ -103,14 +100,13 @@ export function createNightJournal(files: NightFiles) {
 export type NightJournal = ReturnType<typeof createNightJournal>;
 
 export function engineNight(entry: NightEntry): EngineNight {
-  const { reading, startedAt, utcOffsetMin } = entry;
+  const { reading, startedAt } = entry;
   const durationMs = reading?.durationMs ?? 0;
   const at = (ms: number) => new Date(startedAt + ms).toISOString();
   const night: EngineNight = {
     sessionId: entry.id,
     startedAt: at(0),
     endedAt: at(durationMs),
-    ...(utcOffsetMin !== undefined && { utcOffsetMin }),
     durationMs,
     captureMode: "microphone",
     recovered: !entry.ended,

@@ -77,7 +77,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
     if (abandoned) return;
     for (const clip of report.clips) keeping = keeping.then(() => keepSound(clip)).catch(() => undefined);
     if (report.reading) {
-      change({ reading: report.reading, utcOffsetMin: -new Date().getTimezoneOffset() });
+      change({ reading: report.reading });
       void journal.write(entry);
     }
     const before = counts;
@@ -129,7 +129,7 @@ export function createNightRecording({ ports, journal, clips, onSound, onChange 
     async stop(): Promise<EngineNight> {
       const reading = await close();
       await keeping;
-      change({ reading, ended: true, utcOffsetMin: -new Date().getTimezoneOffset() });
+      change({ reading, ended: true });
       await journal.write(entry);
       return engineNight(entry);
     },

@@ -2,7 +2,7 @@ import { api } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 
 import { mergeNightHistory, withGivenScore } from "./nightRecord";
-import { nightTimes, readUtcOffset } from "./storedNight";
+import { nightTimes } from "./storedNight";
 import { EMPTY_EVENT_COUNTS, type EventCounts, SLEEP_EVENT_KINDS, type SleepSummary } from "./types";
 
 function readCounts(value: unknown): EventCounts {
@@ -27,7 +27,6 @@ const readRow = json.object({
   quietRatio: json.or(json.number, undefined),
   snoreMs: json.or(json.number, undefined),
   recovered: json.flag,
-  utcOffsetMin: readUtcOffset,
   score: json.between(0, 100),
   scoreVersion: json.unknown,
 });
@@ -36,15 +35,10 @@ const readRow = json.object({
 function readNight(value: unknown): SleepSummary[] {
   const row = json.or(readRow, null)(value);
   if (!row || row.sleepMs > row.durationMs) throw new Error("Invalid cloud night");
-  const { score, scoreVersion, utcOffsetMin, ...night } = row;
+  const { score, scoreVersion, ...night } = row;
   const times = nightTimes(night);
   if (!times) return [];
-  const summary = withGivenScore(
-    { ...night, ...times, captureMode: "microphone", events: [] },
-    { score, scoreVersion },
-  );
-  // Last, as where a night gets its clocks later: histories are compared by their text.
-  return [{ ...summary, ...(utcOffsetMin !== undefined && { utcOffsetMin }) }];
+  return [withGivenScore({ ...night, ...times, captureMode: "microphone", events: [] }, { score, scoreVersion })];
 }
 
 /** Fails on the first row that isn't a night: half a history would look like a whole one. */

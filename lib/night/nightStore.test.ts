@@ -21,11 +21,7 @@ const KEY = "zevivu.nights.v1";
 const SNORE: SleepEvent = { kind: "snore", startedAt: "2025-01-01T00:00:00.000Z", durationMs: 900, confidence: 0.5 };
 const ids = (nights: SleepSummary[]) => nights.map(({ sessionId }) => sessionId);
 const dayNight = (day: number, change?: Partial<SleepSummary>) =>
-  testNight(new Date(Date.UTC(2025, 0, day, 7)).toISOString(), {
-    sessionId: `day ${day}`,
-    utcOffsetMin: 60,
-    ...change,
-  });
+  testNight(new Date(Date.UTC(2025, 0, day, 7)).toISOString(), { sessionId: `day ${day}`, ...change });
 const store = (value: unknown) => keyValueStore.setItem(KEY, typeof value === "string" ? value : JSON.stringify(value));
 const stored = async () => JSON.parse((await keyValueStore.getItem(KEY)) ?? "null");
 
@@ -47,17 +43,6 @@ test("keeps sixty nights, one for each session", async () => {
   expect([nights.length, nights[0]?.sessionId, nights.at(-1)?.sessionId]).toEqual([60, "day 61", "day 2"]);
   expect((await saveNight(dayNight(61, { score: 50 })))[0]?.score).toBe(50);
   expect(ids(await loadNights()).filter((id) => id === "day 61")).toHaveLength(1);
-});
-
-test("a night of an older version keeps the clocks of the phone that first reads it again", async () => {
-  await store([dayNight(1, { utcOffsetMin: undefined })]);
-  const clocks = jest.spyOn(Date.prototype, "getTimezoneOffset");
-  for (const west of [-120, 420]) {
-    clocks.mockReturnValue(west);
-    expect(await loadNights()).toMatchObject([{ utcOffsetMin: 120 }]);
-    await store((await stored()).map((night: SleepSummary) => ({ ...night, explanation: `${west}` })));
-  }
-  clocks.mockRestore();
 });
 
 test("takes the events of the oldest nights, and no more of them than it must", async () => {

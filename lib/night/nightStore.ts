@@ -8,7 +8,6 @@ import { DAY } from "@/lib/time/durations";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
 import { isOutOfRoom, keyValueStore } from "@/native/keyValueStore";
 
-import { withClocks } from "./nightClock";
 import { newestFirst, withGivenScore } from "./nightRecord";
 import { acknowledgeSleepSummary, pruneHighlightAudio } from "./sleepEngine";
 import { readStoredNight } from "./storedNight";
@@ -129,7 +128,7 @@ async function readNights(assertLive: AssertLive): Promise<SleepSummary[]> {
     await keyValueStore.setItem(NIGHTS_KEY, "[]");
     return [];
   }
-  const nights = rows.map((row) => withGivenScore(withClocks(row), { ...row, explanation: row.explanation ?? "" }));
+  const nights = rows.map((row) => withGivenScore(row, { ...row, explanation: row.explanation ?? "" }));
   const repaired = JSON.stringify(nights);
   if (repaired !== text) {
     assertLive();
