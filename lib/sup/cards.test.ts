@@ -99,6 +99,9 @@ test.each<[what: string, losses: Loss[], first: string | null]>([
   expect(said()).toBe(first);
   if (first) {
     await press("Got it");
+    // As when the phone is online again: the card may show before it is asked for once more.
+    act(() => screen().shop.reload());
+    await settle();
     await buy();
     await settle();
     expect(said()).toBeNull();
