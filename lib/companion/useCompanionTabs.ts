@@ -1,5 +1,3 @@
-import { useState } from "react";
-
 import { usePickedTab } from "@/lib/app/usePickedTab";
 import { useFeature } from "@/lib/features/features";
 
@@ -18,8 +16,6 @@ export function useCompanionTabs(asked: string | undefined) {
   const tabs = TABS.filter(({ id }) => id !== "shop" || shop);
   const present = (tab: string | undefined) => tabs.find(({ id }) => id === tab)?.id;
   const [wanted, select] = usePickedTab(present(asked));
-  // Whoever was led there stays: the box that is being opened no longer waits.
-  const [led, setLed] = useState(false);
-  if (!led && !companion && boxes.some(({ status }) => status === "sealed")) setLed(true);
-  return { tabs, active: present(wanted) ?? (led ? "box" : "companion"), select };
+  const boxWaits = !companion && boxes.some(({ status }) => status === "sealed");
+  return { tabs, active: present(wanted) ?? (boxWaits ? "box" : "companion"), select };
 }
