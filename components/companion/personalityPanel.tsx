@@ -25,11 +25,11 @@ export function PersonalityPanel() {
   const { t } = useI18n();
   const { personality, loaded, change } = useCompanionPersonality();
   const { buddy } = useRevozAddress();
-  const [failed, setFailed] = useState<Partial<CompanionPersonality> | null>(null);
+  const [failed, setFailed] = useState(false);
 
   const save = async (partial: Partial<CompanionPersonality>) => {
-    setFailed(null);
-    if (!(await change(partial))) setFailed(partial);
+    setFailed(false);
+    setFailed(!(await change(partial)));
   };
   const choose = (preset: PresetId) => {
     if (!loaded || preset === personality.preset) return;
@@ -53,7 +53,6 @@ export function PersonalityPanel() {
           <PresetCard key={preset} onChoose={() => choose(preset)} personality={personality} preset={preset} />
         ))}
       </View>
-      {failed?.preset && <ErrorText>{t("psxSaveFailed")}</ErrorText>}
       <ThemeGlass radius={22} style={styles.column}>
         <Paragraph>{t("psxTalkTitle")}</Paragraph>
         <RadioChips
@@ -77,7 +76,7 @@ export function PersonalityPanel() {
           <Note>{t("psxNickSub")}</Note>
         </View>
         <NicknameChoice nickname={personality.nickname} onSave={(nickname) => save({ nickname })} />
-        {failed && !failed.preset && <ErrorText>{t("psxSaveFailed")}</ErrorText>}
+        {failed && <ErrorText>{t("psxSaveFailed")}</ErrorText>}
       </ThemeGlass>
     </View>
   );
