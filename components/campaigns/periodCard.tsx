@@ -1,4 +1,3 @@
-import { useEffect, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
@@ -10,13 +9,9 @@ import { PrimaryButton } from "@/ui/button";
 import { Tag } from "@/ui/chip";
 import { Card } from "@/ui/glass";
 import { Pressable } from "@/ui/pressable";
-import { useReveal } from "@/ui/scrollArea";
 import { Note, Paragraph, Subheading } from "@/ui/text";
 import { type Palette, Spacing, useThemeStyles } from "@/ui/theme";
 import { ButtonMetrics, Type } from "@/ui/type";
-
-/** The entry that was asked to come into view; a new object for each time. */
-export type WantedEntry = { id: string };
 
 type PeriodCardProps = {
   campaign: Campaign;
@@ -24,11 +19,10 @@ type PeriodCardProps = {
   entry: CampaignParticipation | undefined;
   name: string;
   expanded: boolean;
-  wanted: WantedEntry | null;
   onToggle: () => void;
 };
 
-export function PeriodCard({ campaign, period, entry, name, expanded, wanted, onToggle }: PeriodCardProps) {
+export function PeriodCard({ campaign, period, entry, name, expanded, onToggle }: PeriodCardProps) {
   const { t, formatDate } = useI18n();
   const { now } = useCampaigns();
   const styles = useThemeStyles(createStyles);
@@ -41,7 +35,7 @@ export function PeriodCard({ campaign, period, entry, name, expanded, wanted, on
         <Subheading aria-level={3}>{name}</Subheading>
         <Tag label={t(participationLabel(campaign, entry, period, now))} />
       </View>
-      {name !== period.key && <Note>{period.key}</Note>}
+      <Note>{period.key}</Note>
       <View style={styles.result}>
         <View style={styles.draw}>
           <Note>{t("campaignLuckyDigit")}</Note>
@@ -65,7 +59,7 @@ export function PeriodCard({ campaign, period, entry, name, expanded, wanted, on
         </>
       )}
       {entry && canClaimCampaign(campaign, entry, now) && (
-        <ClaimButton amount={rewardAmount(campaign, entry)} entryId={entry.id} wanted={wanted} />
+        <ClaimButton amount={rewardAmount(campaign, entry)} entryId={entry.id} />
       )}
       {entry?.claimedAt ? (
         <Text style={styles.success}>{t("campaignClaimedAt", { time: time(entry.claimedAt) })}</Text>
@@ -74,30 +68,20 @@ export function PeriodCard({ campaign, period, entry, name, expanded, wanted, on
   );
 }
 
-type ClaimButtonProps = { entryId: string; amount: number; wanted: WantedEntry | null };
-
-function ClaimButton({ entryId, amount, wanted }: ClaimButtonProps) {
+function ClaimButton({ entryId, amount }: { entryId: string; amount: number }) {
   const { t } = useI18n();
-  const view = useRef<View>(null);
-  const reveal = useReveal();
   const { online, active, loading, error, claiming, store } = useCampaigns();
   const busy = claiming === entryId;
   const disabled = !online || !active || loading || error !== null || claiming !== null;
 
-  useEffect(() => {
-    if (wanted?.id === entryId) reveal(view.current);
-  }, [wanted, entryId, reveal]);
-
   return (
-    <View ref={view}>
-      <PrimaryButton
-        accessibilityState={{ busy, disabled }}
-        disabled={disabled}
-        label={busy ? t("campaignClaiming") : t("campaignClaimReward", { amount })}
-        // A failure shows as the store's `claimError`.
-        onPress={() => void store.claim(entryId).catch(() => undefined)}
-      />
-    </View>
+    <PrimaryButton
+      accessibilityState={{ busy, disabled }}
+      disabled={disabled}
+      label={busy ? t("campaignClaiming") : t("campaignClaimReward", { amount })}
+      // A failure shows as the store's `claimError`.
+      onPress={() => void store.claim(entryId).catch(() => undefined)}
+    />
   );
 }
 
