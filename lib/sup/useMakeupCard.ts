@@ -1,8 +1,7 @@
 import { useState } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
-import { useToday } from "@/lib/time/useToday";
+import type { DayKey } from "@/lib/time/dayKeys";
 
 import { applyMakeupCard } from "./api";
 import { cardDate } from "./cardDate";
@@ -18,11 +17,11 @@ export function useMakeupCard() {
   const shop = useShop();
   const record = useProgress();
   const action = useShopAction("supCardMakeup");
-  const today = dateOfDay(useToday());
+  const [openedAt] = useState(() => new Date());
   const [picked, pick] = useState<DayKey | null>(null);
 
   const { progress } = record;
-  const days = progress && makeupDays(progress, today);
+  const days = progress && makeupDays(progress, openedAt);
   const missed = days?.filter(({ state }) => state === "missed") ?? [];
   const target = missed.find(({ stamp }) => stamp === picked) ?? missed.at(-1);
 
