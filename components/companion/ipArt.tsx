@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 
-import { asIpId, type IpId, ipParts, type Rarity, RARITY_COLORS, THEME_ART } from "@/lib/companion/collectibles";
+import { type IpId, ipParts, type Rarity, RARITY_COLORS, THEME_ART } from "@/lib/companion/collectibles";
 import { BuddyImage } from "@/ui/brand";
 import { DiagonalGradient } from "@/ui/diagonalGradient";
 
@@ -13,8 +13,6 @@ const BOX_COLORS = ["#5B3FD1", "#C86DD7"] as const;
 
 /** A collectible character. These three pictures are silent: the caller names them where that is needed. */
 export function IpArt({ id, size = USUAL_SIZE, rarity }: { id: IpId; size?: number; rarity?: Rarity | null }) {
-  // A newer server may know more characters.
-  if (!asIpId(id)) return <HiddenIp size={size} />;
   const { base, theme } = ipParts(id);
   return (
     <Tile {...THEME_ART[theme]} glyphInk={GLYPH_INK} rarity={rarity} size={size}>

@@ -52,7 +52,7 @@ function EntryRow({ entry }: { entry: LedgerDay["entries"][number] }) {
     <View {...spokenAs([label, amount, time].join(", "))} style={styles.row}>
       <AppIcon frame="chip" name={icon} size={16} />
       <View style={styles.words}>
-        <Paragraph numberOfLines={2}>{label}</Paragraph>
+        <Paragraph numberOfLines={1}>{label}</Paragraph>
         <Note>{time}</Note>
       </View>
       <Text style={[Type.bodyStrong, styles.figure, { color: entry.amount >= 0 ? success : text }]}>{amount}</Text>

@@ -93,7 +93,7 @@ function Actions({ item, state: { token, shop, failed }, pending, onBuy }: Ticke
       {item.owned > 0 && (
         <Button
           {...look}
-          accessibilityLabel={`${t("supCardUse")}, ${t(title)}`}
+          accessibilityLabel={`${t("supCardUse")} ${t(title)}`}
           label={t("supCardUse")}
           onPress={() => open(page)}
           variant="secondary"

@@ -61,8 +61,7 @@ const readFields = json.object<PublicAnnouncement>({
   title: upTo(MAX_LENGTH.title),
   summary: upTo(MAX_LENGTH.summary),
   body: upTo(MAX_LENGTH.body),
-  // Only a button has one.
-  actionLabel: json.optional(upTo(MAX_LENGTH.actionLabel), ""),
+  actionLabel: upTo(MAX_LENGTH.actionLabel),
   category: json.oneOf(CATEGORIES),
   importance: (value) => (value === "important" ? value : "normal"),
   coverUrl: json.or(json.where(json.string, isWebTarget), ""),

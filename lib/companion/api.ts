@@ -40,10 +40,9 @@ function readCounts(value: unknown): BondCounts {
 
 const parseBond = json.or(
   json.object<Bond>({
-    points: json.optional(json.number, 0),
+    points: json.number,
     level: json.number,
-    // On the day of a new level.
-    progress: json.optional(json.number, 0),
+    progress: json.number,
     step: json.number,
     counts: readCounts,
   }),

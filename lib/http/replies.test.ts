@@ -102,12 +102,6 @@ test.each<[string, () => Promise<unknown>, reply: unknown, reads: unknown]>([
   ],
   ["GET /boxes", () => fetchBoxes("t"), {}, { boxes: [], companion: null, bond: null }],
   [
-    "GET /boxes with a new bond",
-    () => fetchBoxes("t"),
-    { bond: { level: 1, step: 3 } },
-    { bond: { points: 0, progress: 0, counts: { nights: 0 } } },
-  ],
-  [
     "POST /boxes/{id}/open",
     () => openBox("t", "b"),
     { box: { id: "b", status: "opened" } },
