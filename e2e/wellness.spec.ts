@@ -106,8 +106,12 @@ test("a pause outlasts being offline, and deleting leaves nothing behind", async
   await expect(page.getByText("Sync paused")).toBeVisible();
   expect(calls(server, "PATCH", "/wellness/connections")).toHaveLength(1);
 
+  await page.route("**/wellness/data", (route) => route.abort(), { times: 1 });
   await row(page, "Delete health data").click();
   await confirm(page, "Delete health data");
+  // At the top, while the button is at the foot.
+  await expect(page.getByRole("alert")).toBeInViewport();
+  await button(page, "Try again").click();
   await expect(page.getByText("Not connected")).toBeVisible();
   expect(libraries(server)).toEqual([]);
 

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useRef } from "react";
-import { StyleSheet, Text, type TextProps } from "react-native";
+import { Platform, StyleSheet, Text, type TextProps } from "react-native";
 
+import { announce } from "./announce";
 import { useReveal } from "./scrollArea";
 import { type Palette, useThemeStyles } from "./theme";
 import { Type } from "./type";
@@ -44,13 +45,16 @@ export function Note(props: WordsProps) {
   return <Words {...props} look="note" />;
 }
 
-/** Comes into view by itself, so that whoever pressed a button sees that it failed. */
+/** Comes into view by itself and is read out, so that whoever pressed a button learns that it failed. */
 export function ErrorText({ lasting = false, ...props }: WordsProps & { lasting?: boolean }) {
   const text = useRef<Text>(null);
   const reveal = useReveal();
   const { children } = props;
   useEffect(() => {
-    if (!lasting) reveal(text.current);
+    if (lasting) return;
+    reveal(text.current);
+    // There are no live regions on iOS.
+    if (Platform.OS === "ios" && typeof children === "string") announce(children);
   }, [lasting, reveal, children]);
   return <Words ref={text} accessibilityRole="alert" live {...props} look="error" />;
 }

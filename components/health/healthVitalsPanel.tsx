@@ -37,7 +37,7 @@ export function HealthVitalsPanel({ report, source, days }: PanelProps) {
         <Paragraph muted>{t("healthVitalsNoSnapshot")}</Paragraph>
       )}
       <SyncAction days={days} report={report} source={source} synced={snapshot !== undefined} />
-      {error && <ErrorText>{t(error)}</ErrorText>}
+      {error && <ErrorText lasting={state.unasked}>{t(error)}</ErrorText>}
       {snapshot?.data.series.map((series) => (
         <VitalMetricCard
           key={seriesKey(series)}

@@ -140,7 +140,7 @@ export type HealthRequest = (
   signal: AbortSignal,
 ) => Promise<unknown>;
 
-export type ConnectionChange = { status: "paused" | "disconnected" } | Partial<Record<Sharing, boolean>>;
+type ConnectionChange = { status: "paused" | "disconnected" } | Partial<Record<Sharing, boolean>>;
 
 type VitalsUpload = { episodeId: string; sourceId: string; days: WellnessDays };
 

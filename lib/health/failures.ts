@@ -15,5 +15,5 @@ export function isWorthRetrying(failure: unknown): boolean {
     return false;
   }
   if (!(failure instanceof Error)) return true;
-  return !codeOf(failure).includes("consent") && !/permission|consent/i.test(failure.message);
+  return !codeOf(failure).includes("consent") && !/permission|consent/.test(failure.message);
 }
