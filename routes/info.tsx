@@ -3,6 +3,7 @@ import { useLocalSearchParams } from "expo-router";
 import { NotificationSettings } from "@/components/settings/notificationSettings";
 import { SettingsList } from "@/components/settings/settingsList";
 import { useI18n } from "@/i18n/language";
+import { useSignedIn } from "@/lib/account/useSignedIn";
 import { infoTopic } from "@/lib/settings/infoTopics";
 import { Page } from "@/ui/page";
 import { Note } from "@/ui/text";
@@ -11,7 +12,7 @@ import { VovuDidi } from "@/ui/vovuDidi";
 export default function InfoScreen() {
   const { t } = useI18n();
   const { topic } = useLocalSearchParams<{ topic?: string }>();
-  const { title, body } = infoTopic(topic);
+  const { title, body } = infoTopic(topic, useSignedIn() !== null);
   const isSettings = !topic || topic === "settings";
   return (
     <Page backdrop={<VovuDidi />} gap={12} margin={16} title={t(title)}>

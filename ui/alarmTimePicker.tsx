@@ -15,8 +15,8 @@ type AlarmTimePickerProps = {
   /** The time to start from. */
   value: Date;
   title?: string;
-  /** Receives the next moment at which clocks show the chosen time, and that time itself. */
-  onSave(alarm: Date, time: Date): void;
+  /** Receives the next moment at which clocks show the chosen time. */
+  onSave(alarm: Date): void;
   onCancel(): void;
 };
 
@@ -32,7 +32,7 @@ export function AlarmTimePicker({ value, title, onSave, onCancel }: AlarmTimePic
           <Title style={styles.title}>{shownTitle}</Title>
           <ClockInput value={time} onChange={setTime} />
           <View style={styles.actions}>
-            <PrimaryButton label={t("alarmSetTime")} onPress={() => onSave(nextWakeAlarm(time), time)} />
+            <PrimaryButton label={t("alarmSetTime")} onPress={() => onSave(nextWakeAlarm(time))} />
             <SecondaryButton label={t("cancel")} onPress={onCancel} />
           </View>
         </DialogFrame>

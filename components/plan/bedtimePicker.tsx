@@ -5,7 +5,7 @@ import { AlarmTimePicker } from "@/ui/alarmTimePicker";
 
 export function BedtimePicker({ editor, onClose }: { editor: PlanEditor; onClose: () => void }) {
   const { t } = useI18n();
-  const save = (_alarm: Date, time: Date) => {
+  const save = (time: Date) => {
     editor.setBedtime(minuteOfDay(time));
     onClose();
   };

@@ -14,8 +14,8 @@ const en = {
   aimFor7HoursANightYourBuddy:
     "Aim for 7 hours a night. Your buddy will cheer when you hit the goal. Fine-tuning bedtime windows comes later.",
   theWakeAlarmInThisTestIsA: "The wake alarm is a system notification. Silent Mode can hide it.",
-  buddyChallengesAndFullNightDetailsStayOn:
-    "Sound stays on this phone. When you are signed in, a summary of each night is kept in your account.",
+  buddyChallengesAndFullNightDetailsStayOn: "Your nights stay on this phone.",
+  settingsNoteSignedIn: "Sound stays on this phone. A summary of each night is kept in your account.",
   helpSupport: "Help & support",
   zevivuListensOndeviceAudioNeverLeavesYourPhone:
     "Zevivu analyzes sounds on-device. Audio never leaves your phone. Sleep scores are estimates, not medical measurements. Challenges are free. Please report whether a full night saved and whether the morning score looks believable.",

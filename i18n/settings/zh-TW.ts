@@ -17,7 +17,8 @@ const zhTW: Translation<typeof en> = {
   sleepGoals: "睡眠目標",
   aimFor7HoursANightYourBuddy: "目標是每晚睡 7 小時。達成時夥伴會為你歡呼。就寢時段的微調功能將於日後推出。",
   theWakeAlarmInThisTestIsA: "起床鬧鐘是一則系統通知，靜音模式下可能不會響。",
-  buddyChallengesAndFullNightDetailsStayOn: "聲音只留在這支手機上。登入後，每晚的摘要會保存在你的帳號裡。",
+  buddyChallengesAndFullNightDetailsStayOn: "你的睡眠紀錄儲存在這支手機上。",
+  settingsNoteSignedIn: "聲音只留在這支手機上，每晚的摘要會保存在你的帳號裡。",
   helpSupport: "說明與支援",
   zevivuListensOndeviceAudioNeverLeavesYourPhone:
     "Zevivu 在裝置上分析聲音，音訊絕不會離開你的手機。睡眠分數是估算值，並非醫學測量。挑戰是免費的。歡迎告訴我們整晚記錄是否儲存成功，以及早上的分數是否可信。",

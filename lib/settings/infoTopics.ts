@@ -10,6 +10,8 @@ const INFO_TOPICS = {
 } satisfies Record<string, InfoTopic>;
 
 /** An unknown topic gets the texts of the settings. */
-export function infoTopic(name: string | undefined): InfoTopic {
-  return Object.entries(INFO_TOPICS).find(([known]) => known === name)?.[1] ?? INFO_TOPICS.settings;
+export function infoTopic(name: string | undefined, signedIn: boolean): InfoTopic {
+  const topic = Object.entries(INFO_TOPICS).find(([known]) => known === name)?.[1] ?? INFO_TOPICS.settings;
+  // An account keeps its nights on the server, too.
+  return signedIn && topic === INFO_TOPICS.settings ? { ...topic, body: "settingsNoteSignedIn" } : topic;
 }
