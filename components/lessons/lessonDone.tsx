@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { aroundNumber, NUMBER_MARK } from "@/i18n/aroundNumber";
 import { useI18n } from "@/i18n/language";
 import { LESSONS } from "@/lib/lessons/lessons";
 import type { DailyLesson } from "@/lib/lessons/useDailyLesson";
@@ -19,7 +18,6 @@ export function LessonDone({ streak, read, onClose, onPast }: LessonDoneProps) {
   const { t, formatNumber } = useI18n();
   const styles = useThemeStyles(createStyles);
   const history = t("lessonHistory", { value0: Object.keys(read).length, value1: LESSONS.length });
-  const [before, after] = aroundNumber(t("lessonDoneStreak", { value0: NUMBER_MARK, count: streak }));
   const actions = (
     <>
       <Button label={t("lessonTomorrow")} onPress={onClose} variant="secondary" />
@@ -36,9 +34,8 @@ export function LessonDone({ streak, read, onClose, onPast }: LessonDoneProps) {
         </View>
         <Heading>{t("lessonDoneTitle")}</Heading>
         <Paragraph muted style={styles.line}>
-          {before}
-          <Text style={styles.streak}>{formatNumber(streak)}</Text>
-          {after}
+          {t("lessonDoneStreakLabel")} <Text style={styles.streak}>{formatNumber(streak)}</Text>{" "}
+          {t("lessonDoneStreakUnit", { count: streak })}
         </Paragraph>
       </View>
     </LessonPage>

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from "react-native";
-import { aroundNumber, NUMBER_MARK } from "@/i18n/aroundNumber";
 import { useI18n } from "@/i18n/language";
 import { routineMinutes, type BedtimePlan } from "@/lib/plan/bedtimePlan";
 import { RecipeSteps } from "@/components/recipes/recipeSteps";
@@ -15,7 +14,6 @@ export function PlanTicket({ title, note, plan, bedtime, loaded }: PlanTicketPro
   const { t, clockAtMinutes } = useI18n();
   const styles = useThemeStyles(createStyles);
   const minutes = routineMinutes(plan.items);
-  const [before, after] = aroundNumber(t("recipeMinutes", { value0: NUMBER_MARK }));
   return (
     <ThemeGlass padding={20} style={styles.ticket}>
       <Subheading>{title}</Subheading>
@@ -23,9 +21,7 @@ export function PlanTicket({ title, note, plan, bedtime, loaded }: PlanTicketPro
       <View style={styles.total}>
         <Note>{t("rcpxTotalLabel")}</Note>
         <Paragraph>
-          {before}
-          <Text style={styles.minutes}>{minutes}</Text>
-          {after}
+          <Text style={styles.minutes}>{minutes}</Text> {t("rcpxMinUnit")}
         </Paragraph>
         <Note style={styles.range}>{`${clockAtMinutes(bedtime - minutes)} – ${clockAtMinutes(bedtime)}`}</Note>
       </View>

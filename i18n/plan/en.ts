@@ -100,6 +100,7 @@ const en = {
   planChatSoundNo: "OK, a quiet night it is.",
   planChatStepsAsk: "Anything you'd like to do before bed? Pick up to {{value0}}.",
   planChatSoundStep: "drift off to white noise",
+  planChatListSep: ", ",
   planChatSummary:
     "All set! Bed at {{value0}} tonight, and before that: {{value1}}. I'll give you a heads-up, then lights out 🌙",
   planChatSummarySimple: "All set! Bed at {{value0}} tonight. I'll give you a heads-up, then lights out 🌙",
@@ -155,6 +156,7 @@ const en = {
   rcpxEditPlan: "Edit plan",
   rcpxBackHome: "Back to Home",
   rcpxTotalLabel: "Total",
+  rcpxMinUnit: "min",
   lbtxEditTonight: "Edit plan",
   lbtxEditRecipe: "Edit recipe",
 } as const;
