@@ -30,24 +30,19 @@ async function checkIn(day: HabitDay) {
   return hook;
 }
 
-beforeEach(() => jest.useFakeTimers());
-
 test("a check-in made offline is claimed once the server can be reached, and again until it is paid", async () => {
   claims.mockRejectedValueOnce(new TypeError("Network request failed")).mockResolvedValue({ balance: 10 } as never);
   const { result, rerender } = await checkIn({ rating: 4, checkedIn: true });
   expect([result.current, claims.mock.calls]).toEqual(["retry", []]);
 
-  mockConnectivity = { online: true, active: true, revision: 1 };
-  rerender();
-  await act(() => jest.advanceTimersByTimeAsync(0));
-  expect([result.current, claims.mock.calls.length]).toEqual(["retry", 1]);
-  await act(() => jest.advanceTimersByTimeAsync(2_000));
-  expect([result.current, claims.mock.calls.length]).toEqual(["paid", 2]);
-
-  mockConnectivity = { online: true, active: true, revision: 2 };
-  rerender();
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(claims).toHaveBeenCalledTimes(2);
+  const reach = async (revision: number) => {
+    mockConnectivity = { online: true, active: true, revision };
+    await act(async () => rerender());
+    return [result.current, claims.mock.calls.length];
+  };
+  expect(await reach(1)).toEqual(["retry", 1]);
+  expect(await reach(2)).toEqual(["paid", 2]);
+  expect(await reach(3)).toEqual(["paid", 2]);
 });
 
 test.each<HabitDay>([{ rating: 4 }, { checkedIn: true }])("%j earns nothing", async (day) => {

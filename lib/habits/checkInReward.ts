@@ -2,7 +2,6 @@ import { useEffect, useSyncExternalStore } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { useConnectivity } from "@/lib/app/connectivity";
-import { createRetryLoop } from "@/lib/app/retry";
 import { useApp } from "@/lib/night/app";
 import { createObservable } from "@/lib/store/observable";
 import { syncQuestRewards } from "@/lib/sup/questRewards";
@@ -20,30 +19,23 @@ const claims = createObservable<Record<string, Claim>>({});
 
 const claimKey = (userId: string | undefined, day: DayKey) => `${userId}:${day}`;
 
-/** Claims the SUP of today's check-in, and goes on trying until the server has paid it. */
+/** Claims the SUP of today's check-in, and again whenever the server may be reached anew, until it is paid. */
 export function CheckInRewardSync() {
   const userId = useSignedIn()?.userId;
   const { log } = useHomeHabits();
   const { nights } = useApp();
   const today = useToday();
-  const { online, active, revision } = useConnectivity();
+  const { online, revision } = useConnectivity();
   const key = claimKey(userId, today);
   const due = userId !== undefined && log !== null && checkInEarns(log, nights, today);
 
   useEffect(() => {
-    if (!due || !online || !active || claims.getSnapshot()[key] === "paid") return undefined;
-    const claim = async () => {
-      try {
-        if (await syncQuestRewards({ checkin: true })) claims.publish({ [key]: "paid" });
-      } catch (failure) {
-        claims.publish({ [key]: "retry" });
-        throw failure;
-      }
-    };
-    const loop = createRetryLoop({ pass: claim });
-    void loop.run();
-    return loop.stop;
-  }, [key, due, online, active, revision]);
+    if (!due || !online || claims.getSnapshot()[key] === "paid") return;
+    syncQuestRewards({ checkin: true }).then(
+      (reply) => reply && claims.publish({ [key]: "paid" }),
+      () => claims.publish({ [key]: claims.getSnapshot()[key] ?? "retry" }),
+    );
+  }, [key, due, online, revision]);
   return null;
 }
 

@@ -7,7 +7,6 @@ import { usePlanClaims } from "./usePlanClaims";
 
 let mockPending = 1;
 jest.mock("@/lib/account/useSignedIn", () => ({ useSignedIn: () => ({ userId: "mina" }) }));
-jest.mock("@/lib/app/connectivity", () => ({ useConnectivity: () => ({ online: true, active: true, revision: 0 }) }));
 jest.mock("@/lib/habits/useHabits", () => ({ useHomeHabits: () => ({ log: {} }) }));
 jest.mock("@/lib/night/app", () => ({ useApp: () => ({ nights: [] }) }));
 jest.mock("@/lib/plan/useBedtimePlan", () => ({ useBedtimePlan: () => ({ loaded: true }) }));
@@ -15,19 +14,16 @@ jest.mock("@/lib/sync/cloudSync", () => ({ useCloudSync: () => ({ status: { pend
 jest.mock("@/lib/sup/planEvenings", () => ({ claimablePlanEvenings: () => ["2026-03-04"] }));
 jest.mock("@/lib/sup/questRewards");
 
-test("a finished evening is claimed once its night was sent, until the server answers, and then no more", async () => {
-  jest.useFakeTimers();
+test("a finished evening is claimed once its night was sent, again after a failure, and then no more", async () => {
   const claim = jest.mocked(syncQuestRewards).mockRejectedValueOnce(new ApiError(503));
   claim.mockResolvedValue({ balance: 10, weekBalance: 10, entries: [] });
-  const { rerender, unmount } = renderHook(() => usePlanClaims(new Date()));
-  const claimsAfter = async (pending: number, ms: number) => {
+  const { rerender } = renderHook(() => usePlanClaims(new Date()));
+  const claimsWith = async (pending: number) => {
     mockPending = pending;
-    rerender();
-    await act(() => jest.advanceTimersByTimeAsync(ms));
+    await act(async () => rerender());
     return claim.mock.calls.length;
   };
-  expect([await claimsAfter(1, 5_000), await claimsAfter(0, 0), await claimsAfter(0, 60_000)]).toEqual([0, 1, 2]);
-  expect([await claimsAfter(1, 0), await claimsAfter(0, 60_000)]).toEqual([2, 2]);
-  unmount();
-  jest.useRealTimers();
+  const claims: number[] = [];
+  for (const pending of [1, 0, 1, 0, 1, 0]) claims.push(await claimsWith(pending));
+  expect(claims).toEqual([0, 1, 1, 2, 2, 2]);
 });

@@ -1,8 +1,6 @@
 import { useEffect } from "react";
 
 import { useSignedIn } from "@/lib/account/useSignedIn";
-import { useConnectivity } from "@/lib/app/connectivity";
-import { createRetryLoop } from "@/lib/app/retry";
 import { useHomeHabits } from "@/lib/habits/useHabits";
 import { useApp } from "@/lib/night/app";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
@@ -11,33 +9,29 @@ import { syncQuestRewards } from "@/lib/sup/questRewards";
 import { useCloudSync } from "@/lib/sync/cloudSync";
 import type { DayKey } from "@/lib/time/dayKeys";
 
+/** By person, what was claimed in this run of the app. */
 const claimed = new Set<string>();
 
-/** The server pays each evening once, however often it is asked. */
+/** What wasn't paid is claimed again the next time. */
 async function claimEvening(userId: string, planDay: DayKey): Promise<void> {
   const claim = `${userId}:${planDay}`;
   if (claimed.has(claim)) return;
-  const reply = await syncQuestRewards({ planDay });
-  if (reply && reply.planPaid !== false) claimed.add(claim);
+  claimed.add(claim);
+  const reply = await syncQuestRewards({ planDay }).catch(() => null);
+  if (!reply || reply.planPaid === false) claimed.delete(claim);
 }
 
-/** Claims the reward of each finished evening plan, from when the server has the night that followed it until it answers. */
+/** Claims the reward of each finished evening plan once the server has the night that followed it. */
 export function usePlanClaims(now: Date): void {
   const userId = useSignedIn()?.userId;
   const { nights } = useApp();
   const { log } = useHomeHabits();
-  const { online, active, revision } = useConnectivity();
   const { loaded, saved } = useBedtimePlan(log);
   const uploaded = useCloudSync().status.pendingNights === 0;
   const evenings = userId && log && loaded ? claimablePlanEvenings(log, nights, saved, now.getTime()).join() : "";
 
   useEffect(() => {
-    if (!userId || !evenings || !uploaded || !online || !active) return undefined;
-    const claimAll = async () => {
-      for (const evening of evenings.split(",")) await claimEvening(userId, evening);
-    };
-    const loop = createRetryLoop({ pass: claimAll });
-    void loop.run();
-    return loop.stop;
-  }, [userId, evenings, uploaded, online, active, revision]);
+    if (!userId || !evenings || !uploaded) return;
+    for (const evening of evenings.split(",")) void claimEvening(userId, evening);
+  }, [userId, evenings, uploaded]);
 }
