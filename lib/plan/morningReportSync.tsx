@@ -1,7 +1,6 @@
 import { useEffect } from "react";
 
 import { translate, useI18n } from "@/i18n/language";
-import { useConnectivity } from "@/lib/app/connectivity";
 import { ensureNotificationHandler, systemLanguage } from "@/lib/app/notifications";
 import { morningReportAt } from "@/lib/habits/morningReport";
 import { useApp } from "@/lib/night/app";
@@ -9,8 +8,6 @@ import { getActiveSleepSession } from "@/lib/night/sleepEngine";
 import { loadPushPreferences } from "@/lib/push/pushPreferences";
 import { createSerialQueue } from "@/lib/store/serialQueue";
 import { localNotices } from "@/native/notifications/localNotices";
-
-import { useStoredPushPreferences } from "./useBedtime";
 
 const MORNING_REPORT_ID = "zevivu.morning-report";
 const CHANNEL = "morning-report";
@@ -39,11 +36,8 @@ async function syncMorningReport(): Promise<void> {
 export function MorningReportSync() {
   const { ready, isRecording } = useApp();
   const { locale } = useI18n();
-  // Notifications may be allowed, or turned off, while the night is recorded.
-  const { active } = useConnectivity();
-  const preferences = useStoredPushPreferences();
   useEffect(() => {
     if (ready) syncs.run(syncMorningReport).catch(() => undefined);
-  }, [ready, isRecording, locale, active, preferences]);
+  }, [ready, isRecording, locale]);
   return null;
 }
