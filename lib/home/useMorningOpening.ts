@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 
 import { useIdentity } from "@/lib/account/auth";
 import { open } from "@/lib/app/navigation";
@@ -11,33 +11,32 @@ import type { HomeDay } from "./homeDay";
 
 const OPEN_AFTER_MS = 600;
 
+/** Opened in this run of the app. The night is remembered here, too, in case its stored mark can't be written. */
+const opened = { nightId: "", checkIn: "" };
+
 /** In the morning opens the new night's summary, then the check-in, each once. True while one may still come. */
 export function useMorningOpening({ today, period, lastNight }: HomeDay, mayOpen: boolean): boolean {
-  const { isRecording, historyPhase } = useApp();
+  const { isRecording } = useApp();
   const loaded = useHomeHabits().log !== null;
   const checkInDue = useCheckInToday(today)?.opensItself ?? false;
   const personDay = `${useIdentity()}:${today}`;
   const nightId = lastNight.endedToday ? lastNight.night.sessionId : null;
   const morning = period === "morning" && !isRecording;
   const armed = morning && mayOpen && loaded;
-  // Last night may have been recorded on another device, and its summary comes before the check-in.
-  const awaited = nightId === null && historyPhase === "syncing";
   const agenda = `${personDay}:${nightId}`;
   const [settled, setSettled] = useState<string | null>(null);
-  // The night is remembered here, too, in case its stored mark can't be written.
-  const opened = useRef({ nightId: "", checkIn: "" });
 
   useEffect(() => {
-    if (!armed || awaited) return undefined;
+    if (!armed) return undefined;
     let current = true;
     const openNext = async () => {
-      const unseen = nightId !== null && nightId !== opened.current.nightId && !(await summaryWasShown(nightId));
+      const unseen = nightId !== null && nightId !== opened.nightId && !(await summaryWasShown(nightId));
       if (!current) return;
       if (unseen) {
-        opened.current.nightId = nightId;
+        opened.nightId = nightId;
         open({ pathname: "/night-summary", params: { id: nightId } });
-      } else if (checkInDue && opened.current.checkIn !== personDay) {
-        opened.current.checkIn = personDay;
+      } else if (checkInDue && opened.checkIn !== personDay) {
+        opened.checkIn = personDay;
         open("/check-in");
       } else setSettled(agenda);
     };
@@ -46,7 +45,7 @@ export function useMorningOpening({ today, period, lastNight }: HomeDay, mayOpen
       current = false;
       clearTimeout(timer);
     };
-  }, [armed, awaited, nightId, checkInDue, personDay, agenda]);
+  }, [armed, nightId, checkInDue, personDay, agenda]);
 
   return morning && settled !== agenda;
 }
