@@ -78,7 +78,12 @@ test("a habit is held against the best night of each day", () => {
   const log: Habits = emptyHabits();
   scores.forEach((_, place) => {
     log.days[`2025-03-0${place + 1}`] = {
-      answers: { exercise: place < 2 ? "yes" : "no", screen: place < 2 ? "no" : "yes", ...(place && { nap: "yes" }) },
+      answers: {
+        exercise: place < 2 ? "yes" : "no",
+        alcohol: place < 2 ? "yes" : "no",
+        screen: place < 2 ? "no" : "yes",
+        ...(place && { nap: "yes" }),
+      },
     };
   });
   const { sensitivities } = buildProfile([...nights, night(1, [23, 0], 12)], log);
@@ -87,6 +92,7 @@ test("a habit is held against the best night of each day", () => {
     { id: "screen", delta: -2, yes: 2, no: 2 },
   ]);
   expect(sensitivities).toContainEqual({ id: "nap", delta: null, yes: 3, no: 0 });
+  expect(sensitivities).toContainEqual({ id: "alcohol", delta: null, yes: 2, no: 2 });
 });
 
 test("of equal nights of a day the first stays, and a night without a score is none", () => {

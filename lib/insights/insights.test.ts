@@ -31,8 +31,8 @@ test.each([
   expect([costs[0]?.range, free, facts[0]?.big]).toEqual([coffee, nothing, [economy]]);
 });
 
-test("findings stand by their size, unknown habits left out and those without a figure last", () => {
-  const deltas = { nap: 2, water: null, stress: 0, screen: -5, woke: -9, exercise: 4 };
+test("findings stand by their size, those without a figure last, and none speaks for alcohol", () => {
+  const deltas = { alcohol: 6, nap: 2, water: null, stress: 0, screen: -5, woke: -9, exercise: 4 };
   const sorted = sortFindings(Object.entries(deltas).map(([id, delta]) => ({ id, delta, people: 30 })));
   expect(sorted.map(({ id }) => id)).toEqual(["screen", "exercise", "nap", "stress", "water"]);
 });

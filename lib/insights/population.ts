@@ -1,5 +1,6 @@
 import type { TranslationKey } from "@/i18n/translate";
 import type { QuestionId } from "@/lib/habits/questions";
+import { effectOf } from "@/lib/habits/sleepProfile";
 import { isKeyOf } from "@/lib/json/isKeyOf";
 
 export const MIN_GROUP = 20;
@@ -37,5 +38,6 @@ export function sortFindings(findings: readonly Finding[]): HabitFinding[] {
   const strength = ({ delta }: Finding) => (delta === null ? -1 : Math.abs(delta));
   return findings
     .filter((finding): finding is HabitFinding => isKeyOf(HABIT_TILE, finding.id))
+    .filter(({ id, delta }) => effectOf(id, delta) === delta)
     .sort((a, b) => strength(b) - strength(a));
 }
