@@ -7,10 +7,13 @@ export const DELTA_COLORS = {
   dark: { up: "#7FD3A8", down: "#F28BA8" },
 } as const;
 
+/** Small print on a light card needs a darker rose. */
+const SMALL_PRINT = { ...DELTA_COLORS, light: { up: "#2E9E6B", down: "#C2557A" } } as const;
+
 type DeltaColors = { up: string; down: string };
 
-export function useDeltaColors(): DeltaColors {
-  return DELTA_COLORS[useAppearance().scheme];
+export function useDeltaColors(smallPrint = false): DeltaColors {
+  return (smallPrint ? SMALL_PRINT : DELTA_COLORS)[useAppearance().scheme];
 }
 
 /** A text's style; none for a difference smaller than `from`. */

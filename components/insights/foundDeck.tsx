@@ -87,7 +87,7 @@ function Row({ label, children }: { label: string; children: ReactNode }) {
 function HabitEffect({ id, delta, yes, no }: HabitSensitivity) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
-  const colors = useDeltaColors();
+  const colors = useDeltaColors(true);
   const label = HABIT_LABELS[id];
   if (!label || delta === null) return null;
   return (
