@@ -1,3 +1,4 @@
+import * as Network from "expo-network";
 import type { ErrorBoundaryProps } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
 import { useEffect, useState } from "react";
@@ -17,9 +18,11 @@ function isMissingCode(error: Error): boolean {
 
 async function tryAgain(error: Error, retry: () => Promise<void>): Promise<void> {
   if (!isMissingCode(error)) return retry();
-  if (!(await getActiveSleepSession().catch(() => null))) return globalThis.location.reload();
-  // A reload would end the running night and its alarm, so the way leads back to it.
-  swap("/sleep");
+  const night = await getActiveSleepSession().catch(() => null);
+  const { isConnected } = await Network.getNetworkStateAsync();
+  // A reload would end the running night and its alarm, and offline the whole app. The way leads back to them.
+  if (!night && isConnected) return globalThis.location.reload();
+  swap(night ? "/sleep" : "/");
   await retry();
 }
 
@@ -36,6 +39,13 @@ export function AppErrorBoundary({ error, retry }: ErrorBoundaryProps) {
     SplashScreen.hideAsync().catch(() => undefined);
   }, []);
   useEffect(() => captureAppError(error), [error]);
+  useEffect(() => {
+    if (!isMissingCode(error)) return undefined;
+    const network = Network.addNetworkStateListener(({ isConnected }) => {
+      if (isConnected) void tryAgain(error, retry);
+    });
+    return () => network.remove();
+  }, [error, retry]);
 
   return (
     <View style={[styles.page, { backgroundColor: palette.bg }]}>
