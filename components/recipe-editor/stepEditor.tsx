@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
 
-import { aroundNumber, NUMBER_MARK } from "@/i18n/aroundNumber";
 import { useI18n } from "@/i18n/language";
 import { PLAN_STEP_NAMES } from "@/lib/habits/habitLabels";
 import {
@@ -32,7 +31,6 @@ export function StepEditor(props: StepEditorProps) {
   const rows = useThemeStyles(createRowStyles);
   const styles = useThemeStyles(createStyles);
   const total = routineMinutes(steps.items);
-  const [before, after] = aroundNumber(t("recipeMinutes", { value0: NUMBER_MARK }));
   const lengths = stepMinutes(steps.items);
   return (
     <View style={rows.column}>
@@ -47,9 +45,7 @@ export function StepEditor(props: StepEditorProps) {
           </Note>
         </View>
         <Text style={styles.total}>
-          <Text style={styles.unit}>{before}</Text>
-          {total}
-          <Text style={styles.unit}>{after}</Text>
+          {total} <Text style={styles.unit}>{t("rcpxMinUnit")}</Text>
         </Text>
       </View>
       {steps.items.map((item, index) => (

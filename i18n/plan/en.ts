@@ -91,6 +91,7 @@ const en = {
   planChatNo: "No thanks",
   planChatStepsDone: "That's it",
   planChatStepsNone: "Nothing for now",
+  planChatListSep: ", ",
   planChatRestart: "Start over",
   planChatHello: "Hi, I'm {{value0}} 👋 When are you heading to bed tonight? Just spin the time below.",
   planChatBest: "Psst: you sleep best around {{value0}}.",
@@ -100,7 +101,6 @@ const en = {
   planChatSoundNo: "OK, a quiet night it is.",
   planChatStepsAsk: "Anything you'd like to do before bed? Pick up to {{value0}}.",
   planChatSoundStep: "drift off to white noise",
-  planChatListSep: ", ",
   planChatSummary:
     "All set! Bed at {{value0}} tonight, and before that: {{value1}}. I'll give you a heads-up, then lights out 🌙",
   planChatSummarySimple: "All set! Bed at {{value0}} tonight. I'll give you a heads-up, then lights out 🌙",

@@ -77,6 +77,7 @@ const en = {
   rcpxAiWindowAsk: "How long before bed can you spare?",
   rcpxAiPreferAsk: "Anything you love doing before bed? Pick any.",
   rcpxAiPreferNone: "No preference",
+  rcpxListSep: ", ",
   rcpxAiBreathAsk: "Last one: which breathing style feels nice?",
   rcpxAiReady: "Done! I mixed these steps for you ✨ Nudge the times or swap any.",
   rcpxStepsAsk: "Nice pick! Here are the steps. Nudge the times or swap any.",

@@ -79,6 +79,7 @@ const ja: Translation<typeof en> = {
   rcpxAiWindowAsk: "寝る前にどのくらい時間をとれる？",
   rcpxAiPreferAsk: "寝る前に好きなことはある？いくつでも選んでね。",
   rcpxAiPreferNone: "特になし",
+  rcpxListSep: "、",
   rcpxAiBreathAsk: "最後の質問。どの呼吸法が心地よさそう？",
   rcpxAiReady: "できた！ステップを組み合わせてみたよ✨ 時間の調整や入れ替えもできるよ。",
   rcpxStepsAsk: "いいね！ステップはこちら。時間の調整や入れ替えもできるよ。",

@@ -79,6 +79,7 @@ const ko: Translation<typeof en> = {
   rcpxAiWindowAsk: "자기 전에 시간을 얼마나 낼 수 있어요?",
   rcpxAiPreferAsk: "자기 전에 즐겨 하는 게 있나요? 마음껏 골라 보세요.",
   rcpxAiPreferNone: "상관없어요",
+  rcpxListSep: ", ",
   rcpxAiBreathAsk: "마지막이에요. 어떤 호흡이 편할 것 같아요?",
   rcpxAiReady: "완성! 이렇게 단계를 섞어 봤어요 ✨ 시간을 조절하거나 바꿔 보세요.",
   rcpxStepsAsk: "좋은 선택! 단계는 이래요. 시간을 조절하거나 바꿔 보세요.",

@@ -78,6 +78,7 @@ const zhCN: Translation<typeof en> = {
   rcpxAiWindowAsk: "睡前能留出多少时间？",
   rcpxAiPreferAsk: "睡前有喜欢做的事吗？随便选。",
   rcpxAiPreferNone: "都可以",
+  rcpxListSep: "、",
   rcpxAiBreathAsk: "最后一个：哪种呼吸方式最舒服？",
   rcpxAiReady: "好啦！我为你搭配了这些步骤 ✨ 可以调整时间或替换。",
   rcpxStepsAsk: "选得好！步骤在这里，可以调整时间或替换。",

@@ -78,6 +78,7 @@ const zhTW: Translation<typeof en> = {
   rcpxAiWindowAsk: "睡前能留出多少時間？",
   rcpxAiPreferAsk: "睡前有喜歡做的事嗎？儘管選。",
   rcpxAiPreferNone: "都可以",
+  rcpxListSep: "、",
   rcpxAiBreathAsk: "最後一個：哪種呼吸方式最舒服？",
   rcpxAiReady: "好了！我為你搭配了這些步驟 ✨ 可以調整時間或替換。",
   rcpxStepsAsk: "選得好！步驟在這裡，可以調整時間或替換。",
