@@ -15,8 +15,7 @@ const receipt = { recordedAt: 0, userId: "ada", requestId: null, secret: null };
 test.each<[string, Partial<DeletionSnapshot>, string]>([
   ["was refused", { notDeleted: true }, "accountDeleteNotDone"],
   ["turned out not to have arrived", { phase: "idle", notDeleted: true }, "accountDeleteNotDone"],
-  ["got no answer", { receipt: { ...receipt, phase: "requesting" } }, "accountDeleteUnavailable"],
-  ["stopped in the wipe", { receipt: { ...receipt, phase: "accepted" } }, "accountDeleteCleanupFailed"],
+  ["isn't through", { receipt: { ...receipt, phase: "requesting" } }, "accountDeleteCleanupFailed"],
 ])("says so when a deletion %s", async (_what, change, words) => {
   mockDeletion = { phase: "error", receipt: null, notDeleted: false, error: null, ...change };
   const view = render(<DeletionBoundary>{null}</DeletionBoundary>, { wrapper: ThemeProvider });

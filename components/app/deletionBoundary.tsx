@@ -16,9 +16,8 @@ function wordsFor({ phase, receipt, notDeleted }: DeletionSnapshot): {
 } {
   if (notDeleted) return { message: "accountDeleteNotDone", action: "gotIt" };
   if (phase !== "error") return { message: "accountDeleteCleaning" };
-  // The server's answer never came, so nobody knows yet what became of the account.
-  if (receipt?.phase === "requesting") return { message: "accountDeleteUnavailable", action: "tryAgain" };
-  if (receipt?.phase === "accepted") return { message: "accountDeleteCleanupFailed", action: "accountDeleteRetry" };
+  if (receipt && receipt.phase !== "done")
+    return { message: "accountDeleteCleanupFailed", action: "accountDeleteRetry" };
   // Nothing is being deleted: only the device's own storage can't be reached.
   return { message: "sessionStorageUnavailable", action: "tryAgain" };
 }
