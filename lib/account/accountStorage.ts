@@ -23,9 +23,6 @@ export const ACCOUNT_STORAGE = {
     "zevivu.launch.choice.v1",
     "zevivu.widget.v1",
     "zevivu.home-perks.v1",
-    // Earlier versions kept these for everybody on the device.
-    "zevivu.quest.report-day",
-    "zevivu.quest.highlight-day",
   ],
   /** Every key that begins so goes, too. */
   sharedPrefixes: [
@@ -63,7 +60,7 @@ export const ACCOUNT_STORAGE = {
   identityDot: ["zevivu.sync.v1", "zevivu.history.v1"],
 } as const;
 
-/** What stays when an account goes: settings of the device, and secure texts that are deleted in steps of their own. */
+/** No account data: settings of the device, secure texts that are deleted in steps of their own, and names of notices. */
 export const DEVICE_KEYS = [
   "zevivu.accountDeletion.v1",
   "zevivu.android-update-snooze.v1",
@@ -80,6 +77,9 @@ export const DEVICE_KEYS = [
   "zevivu.health.library.v1",
   "zevivu.health.control.v1.",
   "zevivu.health.key.v1.",
+  "zevivu.bedtime.",
+  "zevivu.morning-report",
+  "zevivu.butler.",
 ] as const;
 
 /** Picks the keys that belong to one identity, a user id or "guest", or to everybody on this device, and their set-aside copies. */
