@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 48 },
   side: { flex: 1, flexDirection: "row" },
   end: { justifyContent: "flex-end" },
-  language: { paddingHorizontal: 10, flexShrink: 1 },
+  language: { paddingHorizontal: 12, flexShrink: 1 },
 });

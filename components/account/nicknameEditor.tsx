@@ -79,7 +79,7 @@ function Editor() {
         accessibilityState={{ busy }}
         onPress={() => void save()}
       />
-      {error && !unchanged && <ErrorText>{t(error)}</ErrorText>}
+      {error && <ErrorText>{t(error)}</ErrorText>}
       {saved && (
         <AccountText live style={styles.notice}>
           {t("savedThisNameIsWhatOthersSeeOn")}

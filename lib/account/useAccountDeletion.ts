@@ -102,7 +102,7 @@ export function useAccountDeletion() {
     runProven(async () => {
       if (!verified?.deletion) throw new AppError("accountDeleteReauthenticate");
       const reply = await cancelDeletion(verified.deletion.requestId, verified.proof);
-      if (receipt?.userId === verified.userId) await clearDeletionReceipt();
+      await clearDeletionReceipt();
       setStatus(reply);
       setVerification(null);
       setRestored(true);
