@@ -62,15 +62,13 @@ export function ListRow(props: ListRowProps) {
   const content = (
     <>
       {glyph ? <AppIcon frame="chip" name={glyph} size={20} /> : leading}
-      <View style={styles.line}>
-        <View style={styles.words}>
-          <Paragraph muted={disabled && !onPress} style={destructive && styles.destructive}>
-            {label}
-          </Paragraph>
-          {hint ? <Note>{hint}</Note> : null}
-        </View>
-        {meta ? <Text style={styles.meta}>{meta}</Text> : null}
+      <View style={styles.words}>
+        <Paragraph muted={disabled && !onPress} style={destructive && styles.destructive}>
+          {label}
+        </Paragraph>
+        {hint ? <Note>{hint}</Note> : null}
       </View>
+      {meta ? <Text style={styles.meta}>{meta}</Text> : null}
       {trailing ?? chevron}
     </>
   );
@@ -131,11 +129,9 @@ const createStyles = (palette: Palette) =>
     group: { paddingHorizontal: 16 },
     divider: { height: StyleSheet.hairlineWidth, backgroundColor: palette.line },
     row: { flexDirection: "row", alignItems: "center", gap: 14, minHeight: 56, paddingVertical: 10 },
-    // A value that finds no room beside the label goes below it.
-    line: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 14, rowGap: 2 },
-    words: { flexGrow: 1, flexShrink: 1, gap: 2 },
+    words: { flex: 1, gap: 2 },
     destructive: { color: palette.error },
-    meta: { ...Type.caption, flexShrink: 1, color: palette.textMuted },
+    meta: { ...Type.caption, maxWidth: "35%", color: palette.textMuted },
     chevron: { color: palette.textMuted, fontSize: TypeSize.heading, fontWeight: "500" },
     disabled: { opacity: ButtonMetrics.disabledOpacity },
   });

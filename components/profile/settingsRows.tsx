@@ -1,9 +1,11 @@
 import * as Application from "expo-application";
-import { Linking, StyleSheet, Text } from "react-native";
+import type { ReactNode } from "react";
+import { Linking, StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { type Href, open } from "@/lib/app/navigation";
 import type { IconName, IconSpec } from "@/ui/appIcon";
+import { GlassFill, useGlassTone } from "@/ui/glass";
 import { ListRow } from "@/ui/listRow";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
@@ -17,8 +19,20 @@ type RowProps = {
 
 /** Leads to a screen (`href`), or out of the app (`url`). */
 export function Row({ href, url, ...row }: RowProps) {
+  const styles = useThemeStyles(createStyles);
   const go = () => (url === undefined ? open(href) : void Linking.openURL(url).catch(() => undefined));
-  return <ListRow {...row} onPress={go} />;
+  return <ListRow {...row} onPress={go} style={styles.row} />;
+}
+
+/** A card of rows, each with a line below it. */
+export function List({ children }: { children: ReactNode }) {
+  const styles = useThemeStyles(createStyles);
+  return (
+    <View style={styles.list}>
+      <GlassFill tone={useGlassTone()} />
+      {children}
+    </View>
+  );
 }
 
 export function AppVersion() {
@@ -35,5 +49,12 @@ export function AppVersion() {
 
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
+    row: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: palette.line },
+    list: {
+      paddingHorizontal: 16,
+      borderRadius: 22,
+      boxShadow: "0 8px 16px rgba(74, 53, 96, 0.12)",
+      elevation: 3,
+    },
     version: { ...Type.micro, marginTop: 16, color: palette.textMuted, textAlign: "center" },
   });

@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-import { Row } from "@/components/profile/settingsRows";
+import { List, Row } from "@/components/profile/settingsRows";
 import { useI18n } from "@/i18n/language";
 import { isCheckInAutoEnabled, setCheckInAuto } from "@/lib/habits/checkIn";
 import { useHomeHabits } from "@/lib/habits/useHabits";
@@ -50,9 +50,9 @@ export function NotificationSettings() {
       <RowGroup>
         <CheckInAutoSetting />
       </RowGroup>
-      <RowGroup>
+      <List>
         <Row glyph={{ ios: "moon.fill", android: "bedtime" }} href="/bedtime-reminder" label={t("bedtimeSetupTitle")} />
-      </RowGroup>
+      </List>
       {status === "needs-bedtime" && <Note>{t("bedtimeTargetHint")}</Note>}
       <Note>{t("bedtimeReminderNote")}</Note>
       <Note>{t("theWakeAlarmInThisTestIsA")}</Note>

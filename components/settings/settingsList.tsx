@@ -1,8 +1,7 @@
-import { Row } from "@/components/profile/settingsRows";
+import { List, Row } from "@/components/profile/settingsRows";
 import { LANGUAGE_NAMES, useI18n } from "@/i18n/language";
 import { APP_LINK_ORIGIN } from "@/lib/http/appLinkOrigin";
 import { useSleepLab } from "@/lib/night/sleepLab";
-import { RowGroup } from "@/ui/listRow";
 import { Subheading } from "@/ui/text";
 
 export function SettingsList() {
@@ -10,7 +9,7 @@ export function SettingsList() {
   const { supported } = useSleepLab();
   return (
     <>
-      <RowGroup>
+      <List>
         <Row
           glyph={{ ios: "globe", android: "language" }}
           href="/language"
@@ -29,13 +28,13 @@ export function SettingsList() {
           label={t("privacyPolicy")}
           url={`${APP_LINK_ORIGIN}/privacy`}
         />
-      </RowGroup>
+      </List>
       {supported && (
         <>
           <Subheading style={{ marginTop: 8 }}>{t("experimentalFeatures")}</Subheading>
-          <RowGroup>
+          <List>
             <Row glyph={{ ios: "waveform", android: "graphic_eq" }} href="/sleep-lab" label={t("sleepLabTitle")} />
-          </RowGroup>
+          </List>
         </>
       )}
     </>

@@ -2,11 +2,10 @@ import { BadgeBoard } from "@/components/profile/badgeBoard";
 import { IdentityDeck } from "@/components/profile/identityDeck";
 import { ProfileHeader } from "@/components/profile/profileHeader";
 import { ProfileShortcuts } from "@/components/profile/profileShortcuts";
-import { AppVersion, Row } from "@/components/profile/settingsRows";
+import { AppVersion, List, Row } from "@/components/profile/settingsRows";
 import { useI18n } from "@/i18n/language";
 import { useProgress } from "@/lib/sup/useProgress";
 import { Appear } from "@/ui/appear";
-import { RowGroup } from "@/ui/listRow";
 import { Page, TAB_EDGES } from "@/ui/page";
 import { VovuDidi } from "@/ui/vovuDidi";
 
@@ -36,9 +35,9 @@ export default function ProfileScreen() {
         </Appear>
       )}
       <Appear index={3}>
-        <RowGroup>
+        <List>
           <Row glyph="more" href="/profile/more" label={t("meMore")} />
-        </RowGroup>
+        </List>
       </Appear>
       <AppVersion />
     </Page>

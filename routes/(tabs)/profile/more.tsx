@@ -1,14 +1,13 @@
 import { StyleSheet, View } from "react-native";
 
 import { SettingsKey } from "@/components/profile/settingsKey";
-import { AppVersion, Row } from "@/components/profile/settingsRows";
+import { AppVersion, List, Row } from "@/components/profile/settingsRows";
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
 import { useIpBoxes } from "@/lib/companion/useIpBoxes";
 import { SLEEP_TYPE_COPY } from "@/lib/profile/sleepType";
 import { useQuizResult } from "@/lib/profile/useQuizResult";
 import { Appear } from "@/ui/appear";
-import { RowGroup } from "@/ui/listRow";
 import { Page, TAB_EDGES } from "@/ui/page";
 import { Subheading } from "@/ui/text";
 import { useRevozTone } from "@/ui/tones";
@@ -37,7 +36,7 @@ export default function MoreScreen() {
         <View style={[styles.bar, { backgroundColor: ring }]} />
       </View>
       <Appear>
-        <RowGroup>
+        <List>
           <Row
             glyph="personality"
             href="/personality"
@@ -47,7 +46,7 @@ export default function MoreScreen() {
           <Row glyph="replay" href="/launch" label={t("lfxReplayIntro")} />
           {/* The avatar leads there only until a collectible takes its place. */}
           {companion && <Row glyph="companion" href="/buddy" label={t("sleepBuddy")} />}
-        </RowGroup>
+        </List>
       </Appear>
       <AppVersion />
     </Page>
