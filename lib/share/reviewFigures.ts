@@ -51,11 +51,9 @@ export function weekCells(figures: ReviewFigures, input: WeeklyInsightInput, wor
   const { t, formatNumber } = wording;
   const { figure, change, averages } = cellMakers(wording);
   const { nights, previous } = input;
-  // Naps are recordings too, but a week has only seven nights.
-  const recorded = Math.min(figures.nights, WEEK_DAYS);
   return [
     ...averages(figures),
-    { key: "nights", value: `${formatNumber(recorded)}/${WEEK_DAYS}`, label: t("recordNights") },
+    { key: "nights", value: `${formatNumber(figures.nights)}/${WEEK_DAYS}`, label: t("recordNights") },
     change("vsScore", difference(figures.score, previous?.score ?? null), "scxVsLastWeekScore"),
     change("vsSleep", difference(figures.sleepMin, previous?.sleepMin ?? null), "scxVsLastWeekSleep", t("shxUnitMin")),
     figure("goal", goalNights(nights), "scxGoalNights"),

@@ -7,8 +7,8 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { monthKey } from "@/lib/reviews/reviewInputs";
 import { readReviewRoute } from "@/lib/reviews/reviewRoute";
+import { useOpeningDay } from "@/lib/reviews/useReviews";
 import { dateOfDay } from "@/lib/time/dayKeys";
-import { useToday } from "@/lib/time/useToday";
 import { SecondaryButton } from "@/ui/button";
 import { ShareKey } from "@/ui/iconKey";
 import { Page } from "@/ui/page";
@@ -18,7 +18,7 @@ export default function PeriodReviewScreen() {
   const params = useLocalSearchParams<{ period?: string; offset?: string; example?: string }>();
   const [example, setExample] = useState(params.example === "1");
   const { period, offset } = readReviewRoute(params);
-  const today = dateOfDay(useToday());
+  const today = dateOfDay(useOpeningDay());
   const yearly = period === "year";
   const title = t(yearly ? "rvxYearlyTitle" : "rvxMonthlyTitle");
 
