@@ -149,7 +149,8 @@ const styles = StyleSheet.create({
   },
   words: { alignItems: "center", gap: 6, marginBottom: 24 },
   title: { ...Type.title, color: NightColor.ink, textAlign: "center" },
-  line: { ...Type.body, maxWidth: 290, color: NightColor.ink, textAlign: "center", opacity: 0.82 },
+  // Narrow, as the sun stands beside it.
+  line: { ...Type.body, maxWidth: 220, color: NightColor.ink, textAlign: "center", opacity: 0.82 },
   gauge: { width: GAUGE, height: GAUGE / 2 },
   reading: { alignItems: "center", marginTop: 4 },
   score: { flexDirection: "row", alignItems: "baseline" },
