@@ -59,7 +59,7 @@ export function ReviewRevozCard(props: ReviewRevozCardProps) {
         <View style={styles.titles}>
           <FitText text={kicker} minScale={0.8} style={styles.kicker} />
           <View style={styles.row}>
-            <Text numberOfLines={3} style={styles.title}>
+            <Text numberOfLines={2} style={styles.title}>
               {title}
             </Text>
             <View style={[styles.chip, ready && styles.chipReady]}>
@@ -88,7 +88,7 @@ export function ReviewRevozCard(props: ReviewRevozCardProps) {
         </View>
       )}
       <View style={styles.row}>
-        <Text numberOfLines={2} style={[styles.small, styles.stats]}>
+        <Text numberOfLines={1} style={[styles.small, styles.stats]}>
           {stats}
         </Text>
         <View style={styles.pill}>

@@ -16,8 +16,7 @@ export function monthsCard({ months, totals, records: { bestMonth } }: YearlyRev
   const { t, formatNumber, monthName } = format;
   const columns = months.map(({ month, score }) => ({
     key: String(month),
-    // Twelve columns have no room for the word that follows a month's number in some languages.
-    label: monthName(month, "narrow").replace(/^(\d+)\D+$/, "$1"),
+    label: monthName(month, "narrow"),
     value: score,
     highlight: month === bestMonth?.month,
   }));

@@ -8,7 +8,7 @@ import { LongColor, useLongTone } from "./longTone";
 type Spot = readonly [left: DimensionValue, top: DimensionValue, size: number];
 
 const STARS: readonly Spot[] = [
-  ["33%", "14%", 3],
+  ["7%", "12%", 3],
   ["24%", "30%", 2],
   ["46%", "8%", 2],
   ["70%", "22%", 3],

@@ -23,7 +23,7 @@ function reviewFormats(i18n: I18n) {
     inHours,
     figure: (value: number | null) => (value === null ? NO_FIGURE : formatNumber(value)),
     signed: (value: number) => changeText(value, formatNumber, "±"),
-    signedDuration: (ms: number) => changeText(ms / MINUTE, hm, "+"),
+    signedDuration: (ms: number) => (ms < 0 ? "−" : "+") + duration(Math.abs(ms)),
     hm,
     hours: (minutes: number | null) =>
       minutes === null ? NO_FIGURE : t("rvxHoursShort", { value0: inHours(minutes) }),

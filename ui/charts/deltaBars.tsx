@@ -21,7 +21,7 @@ export function DeltaBars({ rows, palette, label }: DeltaBarsProps) {
         const width = `${(Math.abs(delta) / scale) * 50}%` as const;
         return (
           <View key={key} style={styles.row}>
-            <Text numberOfLines={3} style={[styles.label, { color: palette.ink }]}>
+            <Text numberOfLines={2} style={[styles.label, { color: palette.ink }]}>
               {name}
             </Text>
             <View style={styles.track}>
