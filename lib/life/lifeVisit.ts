@@ -1,6 +1,6 @@
 import type { TranslationKey } from "@/i18n/language";
 
-import { isLifePlanKey, isLifeSleepGoal, type LifePlanKey, type LifeSleepGoal } from "./lifePlan";
+import { isLifePlanKey, isLifeSleepGoal, type LifePlan, type LifePlanKey, type LifeSleepGoal } from "./lifePlan";
 import type { SavedLifePlan } from "./savedLifePlans";
 
 export type LifePlanParams = { goal?: string; edit?: string; from?: string };
@@ -16,8 +16,8 @@ export type LifeVisit = {
   generated: SavedLifePlan | null;
   selected: LifePlanKey | null;
   editing: boolean;
-  /** The plan with the edits that aren't saved yet, and the bedtime that it is timed for. */
-  working: Pick<SavedLifePlan, "plan" | "bed"> | null;
+  /** The plan with the edits that aren't saved yet. */
+  working: LifePlan | null;
   message: TranslationKey | null;
 };
 

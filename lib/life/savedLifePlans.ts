@@ -92,7 +92,7 @@ export function removeLifePlan(plans: SavedLifePlans, key: LifePlanKey): SavedLi
 }
 
 /** The same plan, moved when it was timed for another bedtime, a minute of the day. */
-export function atBedtime(saved: SavedLifePlan, bedtime: number | null): SavedLifePlan {
+function atBedtime(saved: SavedLifePlan, bedtime: number | null): SavedLifePlan {
   const delta = bedtimeDelta(saved.bed, bedtime);
   if (bedtime === null || delta === 0) return saved;
   const suggested = saved.suggested && shiftLifePlan(saved.suggested, delta);

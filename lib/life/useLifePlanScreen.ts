@@ -4,15 +4,14 @@ import type { TranslationKey } from "@/i18n/translate";
 import { useAction } from "@/lib/app/useAction";
 import { useApp } from "@/lib/night/app";
 import { DEFAULT_BEDTIME, useChosenBedtime } from "@/lib/plan/useBedtime";
-import { hhmm, minutesOf, wrapMinutes } from "@/lib/time/clockTime";
+import { hhmm, wrapMinutes } from "@/lib/time/clockTime";
 
 import { generateLifePlan } from "./generateLifePlan";
 import { type LifePlan, type LifePlanKey, lifePlanKey, sameLifePlan } from "./lifePlan";
-import { bedtimeDelta, shiftLifePlan } from "./lifeSchedule";
 import { lifeStats } from "./lifeStats";
 import { forgetPlan, movePlan } from "./lifeTracker";
 import { arrive, FIRST_VISIT, type LifePlanParams, type LifeVisit, NO_EDITS, planningFor } from "./lifeVisit";
-import { atBedtime, type SavedLifePlan } from "./savedLifePlans";
+import type { SavedLifePlan } from "./savedLifePlans";
 import { useCaffeineLog } from "./useCaffeineLog";
 import type { LifeChatAnswers } from "./useLifeChat";
 import { useLifeTrackerStore } from "./useLifeTracker";
@@ -34,15 +33,12 @@ function useVisit(params: LifePlanParams) {
 }
 
 /** What the screen shows of a plan: with the edits, which are measured against `suggestion`. */
-function offer({ plan, suggested = plan, insights, bed }: SavedLifePlan, working: LifeVisit["working"], name: string) {
-  return {
-    plan: working ? shiftLifePlan(working.plan, bedtimeDelta(working.bed, minutesOf(bed))) : plan,
-    suggestion: suggested,
-    insights,
-    bed,
-    // A plan that moves to a new bedtime while its editor is open starts the editor anew.
-    editorKey: `${name}-${bed}`,
-  };
+function offer(
+  { plan, suggested = plan, insights, bed }: SavedLifePlan,
+  working: LifeVisit["working"],
+  editorKey: string,
+) {
+  return { plan: working ?? plan, suggestion: suggested, insights, bed, editorKey };
 }
 
 export function useLifePlanScreen(params: LifePlanParams) {
@@ -56,7 +52,7 @@ export function useLifePlanScreen(params: LifePlanParams) {
 
   const current = plans.find(({ plan }) => lifePlanKey(plan) === visit.selected) ?? plans[0];
   const saved = visit.chatting ? undefined : current;
-  const generated = visit.generated && atBedtime(visit.generated, bedtime);
+  const { generated } = visit;
   const shown = saved
     ? offer(saved, visit.working, `saved-${lifePlanKey(saved.plan)}`)
     : generated && offer(generated, visit.working, `made-${generated.savedAt}`);
@@ -133,7 +129,7 @@ export function useLifePlanScreen(params: LifePlanParams) {
     select: (selected: LifePlanKey) => change({ selected, working: null, message: null }),
     planFor: (key: LifePlanKey) => change(planningFor(key, "plan")),
     startEditing: () => change({ editing: true, message: null }),
-    edit: (plan: LifePlan) => change({ working: { plan, bed: shown?.bed ?? null }, message: null }),
+    edit: (working: LifePlan) => change({ working, message: null }),
     stopEditing: () => change({ editing: false }),
     keep,
     discard,
