@@ -18,7 +18,7 @@ test("a day is planned, ticked off, found in the report, and wiped with its noti
   await page.addInitScript(() => Object.defineProperty(Notification, "permission", { get: () => "granted" }));
   await openAs(page, server, "guest", "/my-plan");
   await planDay(page);
-  await expect(page.getByText("Here is your day")).toBeInViewport();
+  await expect(button(page, "📌 Save as my plan")).toBeInViewport();
   await tap(page, "Adjust plan");
   await tap(page, "Edit 08:00 Coffee");
   await button(page, "15 min later").click();

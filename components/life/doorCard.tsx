@@ -31,7 +31,7 @@ export function DoorCard({ title, body, badge, expanded, onPress }: DoorCardProp
           {title}
         </Text>
         {body && (
-          <Text numberOfLines={folds ? 1 : undefined} style={look.nightText}>
+          <Text numberOfLines={folds ? 1 : 2} style={look.nightText}>
             {body}
           </Text>
         )}

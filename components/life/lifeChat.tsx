@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, Text, View, type ViewProps } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
@@ -16,26 +16,24 @@ import { CaffeineQuickAdd } from "./caffeineQuickAdd";
 type LifeChatProps = LifeChatSetting & {
   buddyId: string | null;
   /** The chat has grown by an answer; its greeting alone doesn't call it. */
-  onAnswered: (() => void) | undefined;
-  /** Gets the place of the newest line. */
-  onLastLayout: ViewProps["onLayout"];
+  onAnswered: () => void;
   /** The plan, which ends the chat. */
   children: ReactNode;
 };
 
-export function LifeChat({ buddyId, onAnswered, onLastLayout, children, ...setting }: LifeChatProps) {
+export function LifeChat({ buddyId, onAnswered, children, ...setting }: LifeChatProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { textMuted } = usePalette();
   const buddy = buddyId === "radad" ? "radad" : "rudu";
   const { step, messages, thin, choices, generate, restart } = useLifeChat(buddyName(buddy), setting);
   return (
-    <View onLayout={messages.length > 1 ? onAnswered : undefined} style={styles.chat}>
+    <View style={styles.chat}>
       {messages.map(({ from, text }, place) =>
         from === "me" ? (
           <MyBubble key={place} text={text} />
         ) : (
-          <View key={place} onLayout={place === messages.length - 1 ? onLastLayout : undefined}>
+          <View key={place} onLayout={place > 0 ? onAnswered : undefined}>
             <BuddyBubble buddyId={buddy} live={place === messages.length - 1} text={text} />
           </View>
         ),
