@@ -1,4 +1,4 @@
 import { useWindowDimensions } from "react-native";
 
-/** Low windows get smaller pictures and tighter rows. */
+/** Low windows get smaller pictures. */
 export const useShortWindow = () => useWindowDimensions().height < 760;

@@ -7,7 +7,6 @@ import type { SocialPeriod, SocialSort } from "@/lib/social/types";
 import type { BoardView } from "@/lib/social/useBoardView";
 import { ThemeGlass } from "@/ui/glass";
 import { Divider } from "@/ui/listRow";
-import { LoadFailed } from "@/ui/loadState";
 import { Pressable } from "@/ui/pressable";
 import { renderScrollArea } from "@/ui/scrollArea";
 import { ErrorText, Note } from "@/ui/text";
@@ -33,7 +32,7 @@ export function BoardCard({ view, period, sort, insert }: BoardCardProps) {
   const { brand } = usePalette();
   const pull = useManualRefresh(refresh);
   const followed = signedIn && period === "following";
-  const failure = error && rows.length > 0 && `${t(error)} · ${t("tryAgain")}`;
+  const failure = error && `${t(error)} · ${t("tryAgain")}`;
   const fewFollowed = followed && rows.length > 0 && rows.length <= 2;
 
   return (
@@ -62,13 +61,7 @@ export function BoardCard({ view, period, sort, insert }: BoardCardProps) {
         initialNumToRender={10}
         ItemSeparatorComponent={Divider}
         keyExtractor={({ id }) => id}
-        ListEmptyComponent={
-          error ? (
-            <LoadFailed message={t(error)} onRetry={refresh} />
-          ) : (
-            <Note style={[styles.note, styles.centred]}>{t(emptyText)}</Note>
-          )
-        }
+        ListEmptyComponent={failure ? null : <Note style={[styles.note, styles.centred]}>{t(emptyText)}</Note>}
         ListFooterComponent={
           fewFollowed ? <Note style={[styles.note, styles.centred]}>{t("socialFollowingEmpty")}</Note> : null
         }

@@ -10,7 +10,6 @@ import { FitText } from "@/ui/fitText";
 import { Pressable } from "@/ui/pressable";
 import { type Palette, usePalette, useThemeStyles } from "@/ui/theme";
 import { Type } from "@/ui/type";
-import { useShortWindow } from "@/ui/useShortWindow";
 
 import { ScoreBars } from "./scoreBars";
 import { SleeperAvatar } from "./sleeperAvatar";
@@ -29,10 +28,9 @@ export function SleeperRow({ row, value, self, onLike }: SleeperRowProps) {
   const styles = useThemeStyles(createStyles);
   const { textMuted } = usePalette();
   const [pressed, setPressed] = useState(false);
-  const short = useShortWindow();
   const medal = MEDALS[rank - 1];
   return (
-    <View style={[styles.row, short && styles.tight, pressed && styles.pressed]}>
+    <View style={[styles.row, pressed && styles.pressed]}>
       <Pressable
         accessibilityLabel={[rank, displayName, value].join(", ")}
         accessibilityRole="button"
@@ -104,7 +102,6 @@ function LikeButton({ row, self, onLike }: Omit<SleeperRowProps, "value">) {
 const createStyles = (palette: Palette) =>
   StyleSheet.create({
     row: { flexDirection: "row", alignItems: "center", gap: COLUMNS.gap, minHeight: 62, paddingVertical: 5 },
-    tight: { minHeight: 48, paddingVertical: 0 },
     pressed: { opacity: 0.75 },
     passive: { flexDirection: "row", alignItems: "center", gap: COLUMNS.gap, pointerEvents: "none" },
     shrinking: { flexShrink: 1 },

@@ -9,13 +9,11 @@ import type { SocialSort, Standing } from "@/lib/social/types";
 import { NightGlass } from "@/ui/glass";
 import { NightColor } from "@/ui/tones";
 import { Type } from "@/ui/type";
-import { useShortWindow } from "@/ui/useShortWindow";
 
 const { image, aspect } = CHALLENGE_ART.leaderboard;
 
 export function YouCard({ you, sort }: { you: Standing | null; sort: SocialSort }) {
   const { t, formatNumber } = useI18n();
-  const short = useShortWindow();
   const column = t(SORT_TEXTS[sort].column);
   const rank = you ? formatNumber(you.rank) : NO_FIGURE;
   const value = you ? boardValue(sort, you, formatNumber) : NO_FIGURE;
@@ -29,25 +27,19 @@ export function YouCard({ you, sort }: { you: Standing | null; sort: SocialSort 
         <Figure label={t("socialYourRank")} value={you ? `#${rank}` : rank} />
         <View style={styles.divider} />
         <Figure label={column} value={value} />
-        <Image
-          accessibilityLabel=""
-          contentFit="contain"
-          source={image}
-          style={[styles.art, short && styles.smallArt, { aspectRatio: aspect }]}
-        />
+        <Image accessibilityLabel="" contentFit="contain" source={image} style={styles.art} />
       </NightGlass>
     </View>
   );
 }
 
 function Figure({ label, value }: { label: string; value: string }) {
-  const short = useShortWindow();
   return (
     <View style={styles.figure}>
       <Text numberOfLines={1} style={styles.label}>
         {label}
       </Text>
-      <Text numberOfLines={1} style={[styles.value, short && Type.subheading]}>
+      <Text numberOfLines={1} style={styles.value}>
         {value}
       </Text>
     </View>
@@ -60,6 +52,5 @@ const styles = StyleSheet.create({
   label: { ...Type.micro, color: NightColor.muted },
   value: { ...Type.heading, color: NightColor.ink, fontVariant: ["tabular-nums"] },
   divider: { width: 1, height: 34, opacity: 0.3, backgroundColor: NightColor.muted },
-  art: { height: 64 },
-  smallArt: { height: 38 },
+  art: { height: 64, aspectRatio: aspect },
 });
