@@ -36,7 +36,7 @@ export function BattleShowcase({ battle, view, onOpen }: StandingProps & { onOpe
         <Pill label={t("chbxLinkedChip")} look="outlined" style={battleStyles.shrinks} />
       </View>
       <BattleHero artSize={128} title={battleCopy(battle, locale).title}>
-        <Note numberOfLines={3}>{t("chbxBattleWhat", { value0: battleLength(battle) })}</Note>
+        <Note numberOfLines={2}>{t("chbxBattleWhat", { value0: battleLength(battle) })}</Note>
       </BattleHero>
       {isCancelled(battle) ? (
         <Paragraph live>{cancelledText(i18n, battle)}</Paragraph>

@@ -5,7 +5,7 @@ import { useI18n } from "@/i18n/language";
 import { useSignedIn } from "@/lib/account/useSignedIn";
 import { openSleeper } from "@/lib/social/openSleeper";
 import { isCancelled } from "@/lib/battle/rules";
-import type { Battle, BattleLeader } from "@/lib/battle/types";
+import type { BattleLeader } from "@/lib/battle/types";
 import type { BattleView } from "@/lib/battle/useBattle";
 import { BuddyImage } from "@/ui/brand";
 import { FitText } from "@/ui/fitText";
@@ -31,7 +31,7 @@ export function LeaderBoard({ view }: { view: BattleView }) {
     failed && !battle ? (
       <BattleProblem view={view} />
     ) : (
-      <Empty message={t(loading ? "battleLoading" : emptyBoardKey(battle))} />
+      <Empty message={t(loading ? "battleLoading" : isCancelled(battle) ? "battleCancelledNote" : "battleNoLeaders")} />
     );
 
   return (
@@ -55,11 +55,6 @@ export function LeaderBoard({ view }: { view: BattleView }) {
       />
     </ThemeGlass>
   );
-}
-
-function emptyBoardKey(battle: Battle | null) {
-  if (battle?.phase !== "ended") return "battleNoLeaders";
-  return isCancelled(battle) ? "battleCancelledNote" : "battleEnded";
 }
 
 type LeaderRowProps = { leader: BattleLeader; self: boolean; prize: boolean; canOpen: boolean };
