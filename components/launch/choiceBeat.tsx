@@ -7,7 +7,6 @@ import { Button } from "@/ui/button";
 import { LaunchColor, Reveal, useSquish } from "@/ui/motionKit";
 import { useShortWindow } from "@/ui/useShortWindow";
 
-import { Halo } from "./halo";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LivingPet } from "./livingPet";
 
@@ -41,7 +40,6 @@ export function ChoiceBeat({ goal, pet, onTap, onStart, onReplay }: ChoiceBeatPr
       <LaunchHeading lines={[t("lfxChoiceTitle1"), t("lfxChoiceTitle2")]} />
       <LaunchSub text={t("lfxChoiceSub", { value0: t(planFor(goal).label) })} />
       <View style={styles.stage}>
-        <Halo width={1.9 * size} />
         <LivingPet
           pet={pet}
           size={size}

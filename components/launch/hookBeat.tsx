@@ -16,7 +16,6 @@ import { LaunchColor, Pop, Reveal, useLaunchMotion, useLean, useSquish, useSway,
 import { Pressable } from "@/ui/pressable";
 import { Type } from "@/ui/type";
 
-import { Halo } from "./halo";
 import { HoldButton } from "./holdButton";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { useBeatWidth } from "./useBeatWidth";
@@ -53,7 +52,6 @@ export function HookBeat({ sleepy, holding, onHold, onTap, onFull }: HookBeatPro
       <LaunchHeading lines={[t("lfxHookTitle1"), t("lfxHookTitle2")]} />
       <LaunchSub text={t("lfxHookSub")} />
       <View style={styles.stage}>
-        <Halo width={390} height={300} />
         <SleepingPair sleepy={sleepy} squish={squish.style} onPoke={poke} />
         <SleepTalk pokes={pokes} />
         <Animated.View aria-hidden importantForAccessibility="no-hide-descendants" style={[styles.letters, drifting]}>

@@ -8,7 +8,6 @@ import { useShortWindow } from "@/ui/useShortWindow";
 
 import { DormCard } from "./dormCard";
 import { GoodNightMeter } from "./goodNightMeter";
-import { Halo } from "./halo";
 import { Hearts, useHearts } from "./hearts";
 import { LaunchHeading, LaunchSub } from "./launchText";
 import { LevelBurst } from "./levelBurst";
@@ -50,7 +49,6 @@ export function PetBeat({ pet, onPet, onTap, onLevelUp }: PetBeatProps) {
       <LaunchSub text={t("lfxPetSub")} />
       <PetChips pet={pet} onPet={onPet} />
       <View style={[styles.stage, { height: side + 20 }]}>
-        <Halo width={1.9 * side} />
         <LivingPet
           pet={pet}
           size={side}
