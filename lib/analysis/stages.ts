@@ -110,17 +110,6 @@ export function watchStages(records: readonly MeasuredStage[]): StageSegment[] {
   });
 }
 
-/** What lies in the recording: a watch is often worn for longer than the phone listens. */
-export function stagesWithin(
-  stages: readonly StageSegment[],
-  { startedAt, endedAt }: Pick<SleepSummary, "startedAt" | "endedAt">,
-): StageSegment[] {
-  const [from, to] = [Date.parse(startedAt), Date.parse(endedAt)];
-  return stages
-    .map(({ start, end, stage }) => ({ start: Math.max(from, start), end: Math.min(to, end), stage }))
-    .filter(({ start, end }) => end > start);
-}
-
 function snoringHalf(night: SleepSummary, snores: readonly SleepEvent[]): NightNote[] {
   const start = Date.parse(night.startedAt);
   const end = Date.parse(night.endedAt);
