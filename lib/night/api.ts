@@ -2,7 +2,6 @@ import { api } from "@/lib/http/api";
 import * as json from "@/lib/json/readers";
 
 import { mergeNightHistory, withGivenScore } from "./nightRecord";
-import { nightTimes } from "./storedNight";
 import { EMPTY_EVENT_COUNTS, type EventCounts, SLEEP_EVENT_KINDS, type SleepSummary } from "./types";
 
 function readCounts(value: unknown): EventCounts {
@@ -31,20 +30,17 @@ const readRow = json.object({
   scoreVersion: json.unknown,
 });
 
-/** None for a night in a year that no clock has reached: it would stand before all others for ever. */
-function readNight(value: unknown): SleepSummary[] {
+function readNight(value: unknown): SleepSummary {
   const row = json.or(readRow, null)(value);
   if (!row || row.sleepMs > row.durationMs) throw new Error("Invalid cloud night");
   const { score, scoreVersion, ...night } = row;
-  const times = nightTimes(night);
-  if (!times) return [];
-  return [withGivenScore({ ...night, ...times, captureMode: "microphone", events: [] }, { score, scoreVersion })];
+  return withGivenScore({ ...night, captureMode: "microphone", events: [] }, { score, scoreVersion });
 }
 
 /** Fails on the first row that isn't a night: half a history would look like a whole one. */
 export function parseCloudNights(value: unknown): SleepSummary[] {
   if (!Array.isArray(value)) throw new Error("Invalid cloud history");
-  return value.flatMap(readNight);
+  return value.map(readNight);
 }
 
 /** All nights that the server keeps for the account, page by page. */

@@ -1,10 +1,9 @@
 import { freezeAccountData, resumeAccountData } from "@/lib/app/accountData";
 import { captureStorageRecovery } from "@/lib/app/errorReporting";
 import { trackUsageOnce } from "@/lib/usage/usageMilestones";
-import { DAY, HOUR } from "@/lib/time/durations";
+import { DAY } from "@/lib/time/durations";
 import { keyValueStore } from "@/native/keyValueStore";
 
-import { parseCloudNights } from "./api";
 import { loadNights, saveNight, tooShortToSave } from "./nightStore";
 import { acknowledgeSleepSummary, pruneHighlightAudio } from "./sleepEngine";
 import { testNight } from "@/testing/testNight";
@@ -83,37 +82,6 @@ test("drops rows that are no nights, and keeps the score that a night was given"
   expect(night).toMatchObject({ sessionId: "day 3", score: 12, explanation: "", eventCounts: { snore: 0 } });
   expect(night).not.toHaveProperty("scoreVersion");
   expect(await stored()).toEqual([night]);
-});
-
-test.each<[string, object, object]>([
-  ["events", { events: [null, 42, { kind: "snore" }] }, { events: [] }],
-  [
-    "events",
-    { events: 42, eventCounts: { snore: "3", cough: 2 } },
-    { events: [], eventCounts: { snore: 0, cough: 2 } },
-  ],
-  ["length", { durationMs: "long", sleepMs: null }, { durationMs: 8 * HOUR, sleepMs: 8 * HOUR }],
-  ["start", { startedAt: 7 }, { startedAt: "2025-01-01T23:00:00.000Z" }],
-  ["end", { endedAt: "9999-01-01T07:00:00.000Z" }, { endedAt: "2025-01-02T07:00:00.000Z" }],
-  ["figures", { quietRatio: {}, snoreMs: "?", shadowDiff: [], analysis: 2 }, { score: 85, events: [SNORE] }],
-])("a night with damaged %s keeps the rest", async (_, damage, mended) => {
-  const night = { ...dayNight(2, { events: [SNORE] }), ofALaterVersion: 1 };
-  await store([dayNight(3), { ...night, ...damage }]);
-  const [untouched, read] = await loadNights();
-  expect(untouched).toEqual(dayNight(3));
-  expect(read).toMatchObject({ sessionId: "day 2", ofALaterVersion: 1, ...mended });
-  expect(Object.values(read ?? {})).not.toContainEqual("?");
-});
-
-test("a night forgotten for days stays as it is, here and as the server's copy", async () => {
-  const startedAt = "2025-01-01T23:00:00.000Z";
-  const forgotten = dayNight(4, { startedAt, durationMs: 56 * HOUR, sleepMs: 50 * HOUR });
-  const broken = dayNight(3, { startedAt: "1970-01-01T00:00:00.000Z" });
-  await store([forgotten, broken]);
-  const [first, second] = await loadNights();
-  expect(first).toEqual(forgotten);
-  expect(second).toMatchObject({ startedAt: "2025-01-02T23:00:00.000Z", durationMs: 8 * HOUR });
-  expect(parseCloudNights([forgotten])[0]).toMatchObject({ startedAt, durationMs: 56 * HOUR, sleepMs: 50 * HOUR });
 });
 
 test("lets the engine forget a stored night and the old sounds", async () => {

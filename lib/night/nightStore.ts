@@ -10,7 +10,6 @@ import { isOutOfRoom, keyValueStore } from "@/native/keyValueStore";
 
 import { newestFirst, withGivenScore } from "./nightRecord";
 import { acknowledgeSleepSummary, pruneHighlightAudio } from "./sleepEngine";
-import { readStoredNight } from "./storedNight";
 import type { SleepSummary } from "./types";
 
 const NIGHTS_KEY = "zevivu.nights.v1";
@@ -21,6 +20,11 @@ const MAX_TEXT_LENGTH = 1_500_000;
 export const HIGHLIGHT_KEEP_MS = 7 * DAY;
 /** Shorter recordings are just tests of the button. */
 export const MIN_SAVED_NIGHT_MS = 300_000;
+
+/** A row without these is no night; the rest is what the app itself has written. */
+const readNight = json.withRest(
+  json.object({ sessionId: json.string, endedAt: json.string, score: json.between(0, 100) }),
+) as json.Reader<SleepSummary>;
 
 const queue = createSerialQueue();
 
@@ -121,7 +125,7 @@ async function readNights(assertLive: AssertLive): Promise<SleepSummary[]> {
   const text = (await readText(assertLive)) || "[]";
   assertLive();
   if (text === last?.text) return last.nights;
-  const rows = json.parseOr(text, json.goodRows(readStoredNight), null);
+  const rows = json.parseOr(text, json.goodRows(readNight), null);
   if (!rows) {
     await keepUnreadable(text);
     assertLive();
