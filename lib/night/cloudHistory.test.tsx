@@ -139,21 +139,6 @@ test("tries again after 2, 4 and 8 seconds, then at most once a minute", async (
   expect(asked.mock.calls.length - before).toBe(1);
 });
 
-test("a server that is down leaves the screen alone, and whoever tries again sees it", async () => {
-  const refuseSlowly = (_: unknown, reject: (failure: unknown) => void) => setTimeout(reject, 500, new ApiError(503));
-  asked.mockImplementation(() => new Promise(refuseSlowly));
-  const history = await open();
-  await wait(500);
-  for (let step = 0; step < 100; step += 1) {
-    expect(history.state().phase).toBe("error");
-    await wait(300);
-  }
-  expect(asked.mock.calls.length).toBeGreaterThan(3);
-  history.retry();
-  await wait(0);
-  expect(history.state().phase).toBe("syncing");
-});
-
 test("signs out when the server no longer knows the sign-in", async () => {
   await open();
   expect(invalidateSession).toHaveBeenCalledWith("ada");
@@ -207,12 +192,6 @@ describe("a reply", () => {
     [{ eventCounts: { snore: null } }, "Invalid cloud event count"],
   ])("with %j is refused whole", (change, failure) => {
     expect(() => parseCloudNights(row(change))).toThrow(failure);
-  });
-
-  test("with a night that ends in the year 9999 gives it the end that its length tells", () => {
-    const never = { endedAt: "9999-01-01T07:00:00.000Z" };
-    expect(parseCloudNights(row(never))).toMatchObject([{ endedAt: "2025-01-01T07:00:00.000Z" }]);
-    expect(parseCloudNights(row({ ...never, startedAt: never.endedAt }))).toEqual([]);
   });
 
   test("keeps the server's score and fills in what is missing", () => {

@@ -45,7 +45,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
   let refused = false;
   let again = false;
   let running: AbortController | null = null;
-  const backoff = createBackoff(() => void run({ quietly: true }));
+  const backoff = createBackoff(() => void run());
 
   const report = (change: Partial<HistoryState>) => {
     state = { ...state, ...change };
@@ -66,8 +66,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     onFailure(failure);
   };
 
-  /** Quietly, an earlier failure shows until there is news: nothing on the screen moves with every attempt. */
-  const run = async ({ quietly = false } = {}) => {
+  const run = async () => {
     if (disposed || !available || refused || running) return;
     backoff.cancel();
     again = false;
@@ -77,7 +76,7 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     try {
       await cached;
       if (!current()) return;
-      if (!quietly) report({ phase: "syncing" });
+      report({ phase: "syncing" });
       const loaded = await load(mine.signal);
       if (!current()) return;
       // An unchanged history keeps its identity, so that memoized values stay valid.
@@ -120,9 +119,8 @@ export function createHistoryController({ read, write, load, onState, onFailure 
     retry() {
       refused = false;
       backoff.reset();
-      if (!running) return void run();
-      again = true;
-      report({ phase: "syncing" });
+      if (running) again = true;
+      else void run();
     },
     dispose() {
       disposed = true;
