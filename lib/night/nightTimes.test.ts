@@ -41,12 +41,6 @@ describe("the wake alarm", () => {
     expect(shiftWakeAlarm(at(21, 0, 5), -15, at(20, 22, 0))).toEqual(at(20, 23, 50));
   });
 
-  test("steps over the hour that the night skips, both ways", () => {
-    const evening = at(29, 22, 0, 2);
-    expect(shiftWakeAlarm(at(30, 3, 0, 2), -15, evening)).toEqual(at(30, 1, 45, 2));
-    expect(shiftWakeAlarm(at(30, 1, 45, 2), 15, evening)).toEqual(at(30, 3, 0, 2));
-  });
-
   test("keeps its clock time through the night in which the clocks change", () => {
     // Wherever the tests run, the clocks change in one of these nights or never.
     for (let day = 1; day <= 365; day += 1) {

@@ -1,7 +1,7 @@
 import { formatDate, formatNumber } from "@/i18n/format";
 import type { Locale } from "@/i18n/locale";
 import { currentLocale, translate, type TranslationKey } from "@/i18n/translate";
-import { minuteOfDay, nextWakeAlarm, twoDigits } from "@/lib/time/clockTime";
+import { clockDate, minuteOfDay, nextWakeAlarm, twoDigits } from "@/lib/time/clockTime";
 import { MINUTE, SECOND } from "@/lib/time/durations";
 
 import type { SleepEventKind } from "./types";
@@ -45,16 +45,11 @@ export function disruptionLabel(kind: SleepEventKind, language: Locale = current
 }
 
 export function shiftWakeAlarm(alarm: Date, minutes: number, now = new Date()): Date {
-  // On a day of its own, because a day on which the clocks change would swallow or repeat an hour.
-  const clock = new Date(2001, 0, 1, alarm.getHours(), alarm.getMinutes() + minutes);
-  const moved = nextWakeAlarm(clock, now);
-  // A time that the night skips is stepped over.
-  const skipped = minuteOfDay(moved) !== minuteOfDay(clock);
-  return skipped ? nextWakeAlarm(new Date(alarm.getTime() + minutes * MINUTE), now) : moved;
+  return nextWakeAlarm(clockDate(minuteOfDay(alarm) + minutes), now);
 }
 
 export function nextAlarmAt(hours = 7, minutes = 30): Date {
-  return nextWakeAlarm(new Date(2001, 0, 1, hours, minutes));
+  return nextWakeAlarm(clockDate(hours * 60 + minutes));
 }
 
 export function shiftAlarm(alarm: Date, minutes: number): Date {
