@@ -45,7 +45,7 @@ export function ReportHero({ night, nights, dark = false, onShare }: ReportHeroP
   const comparison = compareWithRecent(night, nights);
   const scoreRow = comparison?.rows.find(({ key }) => key === "score");
   const earlier = previousNights(night, nights).length;
-  const best = earlier >= MIN_BASELINE_NIGHTS ? recentBest(night, nights) : null;
+  const best = score !== null && earlier >= MIN_BASELINE_NIGHTS ? recentBest(night, nights) : null;
 
   return (
     <View style={styles.hero}>
