@@ -44,13 +44,10 @@ export function useSleepScreen() {
   const ownNight = othersNightRunning ? null : night;
   useDormPresence(ownNight);
 
-  const startNight = useCallback(
-    (options?: { byItself: boolean }) => {
-      setStartRequested(true);
-      void start(alarm, options);
-    },
-    [start, alarm],
-  );
+  const startNight = useCallback(() => {
+    setStartRequested(true);
+    void start(alarm);
+  }, [start, alarm]);
   const help = useHelpNoise(plan.sound, { isRecording, busy, savePending }, startNight);
   const stillAwake = useHelpDue(shown.session?.startedAt);
 

@@ -47,8 +47,6 @@ export function createSteadyMicrophone(
 
   return {
     open: () => listening.open(lost),
-    /** Never fails: the first try is like all that follow. */
-    openPatiently: lost,
     end(): void {
       ended = true;
       waiting?.();

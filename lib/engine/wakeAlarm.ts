@@ -136,12 +136,6 @@ export function createWakeAlarm(
 
   const ready = () => (restored ??= restore());
 
-  /** Without `aloud` nobody would see it fail, and the app can still ring. */
-  async function bellMayRing(aloud: boolean): Promise<boolean> {
-    if (!bell) return true;
-    return aloud ? bell.ask(true) : bell.ask(false).catch(() => false);
-  }
-
   return {
     ready,
     /** Timers of a hidden page come late, so the engine asks with each second of sound, too. */
@@ -158,7 +152,7 @@ export function createWakeAlarm(
     },
     /** False when the system won't ring, so that the alarm depends on the running app. */
     async ask(aloud: boolean): Promise<boolean> {
-      bellRefused = !(await bellMayRing(aloud));
+      bellRefused = bell !== undefined && !(await bell.ask(aloud));
       return !bellRefused;
     },
     /** Takes the place of an earlier alarm; null leaves none. */
@@ -182,7 +176,7 @@ export function createWakeAlarm(
     async letBellRing(): Promise<boolean> {
       const own = alarm;
       if (!bell || own?.end !== null) return true;
-      const allowed = await bellMayRing(false);
+      const allowed = await bell.ask(false).catch(() => false);
       if (!allowed || !bellRefused || alarm !== own) return allowed;
       try {
         await bell.set(own.at);

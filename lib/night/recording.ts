@@ -67,11 +67,8 @@ type Recording = {
 
 export type SleepSessionState = Recording & {
   isRecording: boolean;
-  /**
-   * A date gives the clock time to wake at; null sets no alarm. Failures show in `error`; a night that begins `byItself`
-   * doesn't fail for want of a microphone, since nobody would see it.
-   */
-  start(alarm: Date | string | null, options?: { byItself?: boolean }): Promise<void>;
+  /** A date gives the clock time to wake at; null sets no alarm. Failures show in `error`. */
+  start(alarm: Date | string | null): Promise<void>;
   /** True once the night is stored, or was too short to store. */
   stop(): Promise<boolean>;
 };
@@ -134,6 +131,10 @@ function noteAppState(name: string): void {
 /**
  * The one owner of the recording inside the app. The engine records on its own; this starts and stops
  * it, stores its nights and catches up with it whenever the app comes to the front.
+ *
+ * `pending` is the stopped night that isn't stored yet. A stop sets it and clears it once it is stored, or when a second
+ * try fails; a start tries to store it and clears it in any case. Catching up sets it to a night that storage won't take
+ * from the engine, and clears it once it is stored; a start or a stop that comes meanwhile takes that right away.
  */
 export function createSleepRecorder() {
   const recording = createObservable<Recording>({
@@ -151,7 +152,6 @@ export function createSleepRecorder() {
   let busy = false;
   /** Incremented by every start and stop, so that an older refresh is dropped. */
   let revision = 0;
-  /** A stopped night that could not be stored. The engine isn't asked for it again. */
   let pending: SleepSummary | null = null;
   let catchingUp: object | null = null;
 
@@ -281,10 +281,7 @@ export function createSleepRecorder() {
   };
 
   /** `userId` is who begins the night; a guest has none. */
-  const start = async (
-    alarm: Date | string | null,
-    { userId, byItself }: { userId?: string; byItself?: boolean } = {},
-  ) => {
+  const start = async (alarm: Date | string | null, userId?: string) => {
     starting += 1;
     await operate("start_failed", "couldNotStartSleepTracking", async (enter) => {
       showCounts(EMPTY_EVENT_COUNTS);
@@ -299,7 +296,7 @@ export function createSleepRecorder() {
       const alarmAt = alarm instanceof Date ? nextWakeAlarm(alarm).toISOString() : alarm;
       const [{ highlights }, features] = await Promise.all([sleepLabForNight(), loadFeatures()]);
       const v2 = sleepV2ReportsNights(features);
-      const options = { highlights, v2, background: !v2 && features.sleep_v2_background, byItself };
+      const options = { highlights, v2, background: !v2 && features.sleep_v2_background };
 
       enter("account_guard");
       const session = await accountDataOperation(async (assertLive) => {
@@ -373,10 +370,7 @@ export function useSleepSession() {
   const [recorder] = useState(createSleepRecorder);
   const { recording, eventCounts, start, stop, follow } = recorder;
   const userId = useAuth().session?.user.id;
-  const startOwn = useCallback<SleepSessionState["start"]>(
-    (alarm, options) => start(alarm, { ...options, userId }),
-    [start, userId],
-  );
+  const startOwn = useCallback<SleepSessionState["start"]>((alarm) => start(alarm, userId), [start, userId]);
   useEffect(() => follow(), [follow]);
   const held = useSyncExternalStore(recording.subscribe, recording.getSnapshot, recording.getSnapshot);
   const state = useMemo<SleepSessionState>(

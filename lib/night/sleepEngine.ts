@@ -38,8 +38,6 @@ export type SleepStartOptions = {
   v2?: boolean;
   highlights?: boolean;
   background?: boolean;
-  /** Nobody has pressed anything, and whoever lies there may sleep. */
-  byItself?: boolean;
 };
 
 export async function startSleepSession(
@@ -51,9 +49,7 @@ export async function startSleepSession(
   // An older engine refuses arguments that it doesn't know.
   if (!sleepLabSupported) return requireEngine().startSession(alarmAt);
   if (!backgroundV2Supported) return requireEngine().startSession(alarmAt, v2, highlights);
-  const analysis = [v2, highlights, !v2 && options.background === true] as const;
-  if (!options.byItself) return requireEngine().startSession(alarmAt, ...analysis);
-  return requireEngine().startSession(alarmAt, ...analysis, true);
+  return requireEngine().startSession(alarmAt, v2, highlights, !v2 && options.background === true);
 }
 
 /** Fails when the person refuses what a night needs; without `aloud` no question shows. */

@@ -24,13 +24,11 @@ import { canPlaySleepSoundscape } from "./sleepEngine";
 
 type Night = Pick<AppContextValue, "isRecording" | "busy" | "savePending">;
 
-type StartNight = (options: { byItself: boolean }) => void;
-
 /**
  * The sound that the sleep screen plays to who can't fall asleep. Before a night, `startNight` is called once it has
  * played to its end in view.
  */
-export function useHelpNoise(planned: Mix | null | undefined, night: Night, startNight: StartNight) {
+export function useHelpNoise(planned: Mix | null | undefined, night: Night, startNight: () => void) {
   const { t } = useI18n();
   const { isRecording: recording, busy, savePending } = night;
   const focused = useIsFocused();
@@ -54,7 +52,7 @@ export function useHelpNoise(planned: Mix | null | undefined, night: Night, star
     if (!step) return;
     setRun(step === "tracking" && run ? { ...run, recording: true } : null);
     letNightFollow(null);
-    if (begins) startNight({ byItself: true });
+    if (begins) startNight();
   }, [run, sound, recording, focused, busy, savePending, startNight]);
 
   // A sound started here outlives the screen only when a night takes it over.

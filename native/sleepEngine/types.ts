@@ -35,13 +35,11 @@ export type SleepEngine = {
    * when it is refused. Without `aloud` no question shows, and what wasn't allowed yet counts as refused.
    */
   askForNight?(aloud?: boolean): Promise<void>;
-  /** A night that begins `byItself` asks nothing, and waits for a microphone that can't be had yet. */
   startSession(
     alarmAt: string | null,
     v2?: boolean,
     highlights?: boolean,
     background?: boolean,
-    byItself?: boolean,
   ): Promise<ActiveSleepSession>;
   stopSession(): Promise<EngineNight>;
   getActiveSession(): Promise<ActiveSleepSession | null>;
