@@ -37,7 +37,7 @@ export function emptyHabits(): Habits {
 }
 
 const readDismissals = json.object({
-  lastDismissed: json.dayKey,
+  lastDismissed: json.dayForm,
   consecutiveDismissals: json.between(1, CHECK_IN_DISMISS_LIMIT, json.integer),
 });
 
@@ -76,7 +76,7 @@ function readDay(stored: unknown): HabitDay {
 }
 
 const readHabits = json.object<Habits>({
-  days: json.goodEntries(readDay, json.dayKey),
+  days: json.goodEntries(readDay, json.dayForm),
   checkInPrompt: json.or(readPrompt, undefined),
 });
 

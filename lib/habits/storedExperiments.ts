@@ -10,7 +10,7 @@ import {
 
 const id = json.oneOf(EXPERIMENT_IDS);
 const recipe = { recipeId: json.string, title: json.string };
-const run = { start: json.dayKey, adherence: json.or(json.goodEntries(json.oneOf(["yes", "no"]), json.dayKey), {}) };
+const run = { start: json.dayForm, adherence: json.or(json.goodEntries(json.oneOf(["yes", "no"]), json.dayForm), {}) };
 const score = json.or(json.number, null);
 const tally = json.or(json.count, 0);
 const outcome = { start: json.string, delta: score, baseline: score, during: score, adhered: tally, nights: tally };

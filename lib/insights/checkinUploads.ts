@@ -17,7 +17,7 @@ export type CheckinUpload = {
 export type SentMap = Record<DayKey, string>;
 
 export function parseSent(text: string | null): SentMap {
-  return json.parseOr(text, json.goodEntries(json.string, json.dayKey), {});
+  return json.parseOr(text, json.goodEntries(json.string, json.dayForm), {});
 }
 
 export function pruneSent(sent: SentMap, today: DayKey): SentMap {

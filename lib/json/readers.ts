@@ -63,6 +63,9 @@ export function matching(pattern: RegExp): Reader<string> {
   return where(string, (text) => pattern.test(text));
 }
 
+/** Written like a day, be it one that no calendar has. */
+export const dayForm = matching(/^\d{4}-\d{2}-\d{2}$/);
+
 /** Both ends count. */
 export function between(min: number, max: number, read: Reader<number> = number): Reader<number> {
   return where(read, (value) => value >= min && value <= max);

@@ -20,9 +20,8 @@ export function emptyLessons(): LessonLog {
 
 const inOrder = (days: readonly DayKey[]) => [...new Set(days)].sort();
 
-const readDay = json.matching(/^\d{4}-\d{2}-\d{2}$/);
-const readFirstDays = json.or(json.goodEntries(readDay, json.oneOf(LESSONS.map(({ id }) => id))), {});
-const readDays = json.rows(readDay);
+const readFirstDays = json.or(json.goodEntries(json.dayForm, json.oneOf(LESSONS.map(({ id }) => id))), {});
+const readDays = json.rows(json.dayForm);
 
 /** Never fails: what is no log reads as an empty one. */
 export function readLessonLog(value: unknown): LessonLog {
