@@ -78,6 +78,7 @@ function Chart({ span, label, metric, columns }: ChartProps) {
               )
             }
             percent={value === null ? null : Math.max(SMALLEST_BAR_PERCENT, barHeight(metric, value))}
+            width="70%"
             style={[styles.bar, value === top && styles.topBar, value === null && styles.stub]}
           />
           <Text style={small}>{columnLabel(span, start, i18n)}</Text>

@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { useApp } from "@/lib/night/app";
 import { weekPreview } from "@/lib/reviews/reviewInputs";
 import { useFormat } from "@/lib/reviews/useFormat";
-import { useMonthlyReview, useOpeningDay, useWeeklyInsight, useYearlyReview } from "@/lib/reviews/useReviews";
+import { useMonthlyReview, useWeeklyInsight, useYearlyReview } from "@/lib/reviews/useReviews";
 import { useShareBasics } from "@/lib/share/useShareBasics";
 import { dateOfDay } from "@/lib/time/dayKeys";
 import { MINUTE } from "@/lib/time/durations";
@@ -15,8 +15,8 @@ import { ShareLongScreen } from "./shareLongScreen";
 
 export function WeekShare() {
   const { t, formatNumber, hm } = useFormat();
-  const { count, score, sleepMs } = weekPreview(useApp().nights, useOpeningDay());
   const weekly = useWeeklyInsight();
+  const { count, score, sleepMs } = weekPreview(useApp().nights, weekly.input.end);
   const figures = { score, sleepMin: sleepMs === null ? null : sleepMs / MINUTE, nights: count };
   return (
     <ReviewShare
