@@ -2,9 +2,11 @@ import { render, screen } from "@testing-library/react";
 import { Platform } from "react-native";
 
 import { LanguageProvider } from "@/i18n/language";
-import { type NightName, namedNight, watchTimeline } from "@/testing/sampleNights";
+import { type NightName, namedNight, nightHistory, watchTimeline } from "@/testing/sampleNights";
 import { watchStages } from "@/lib/analysis/stages";
+import { ThemeProvider } from "@/ui/theme";
 
+import { ReportHero } from "./reportHero";
 import { SoundsCard } from "./soundsCard";
 import { SourceCard } from "./sourceCard";
 import { StagesCard } from "./stagesCard";
@@ -29,6 +31,21 @@ test("totals alone name no longest snore and deny no interference", async () => 
   render(<SoundsCard night={namedNight("cloud", now)} />, { wrapper: LanguageProvider });
   expect(await screen.findByText("7 min")).toBeTruthy();
   expect(screen.getAllByText("—")).toHaveLength(2);
+});
+
+test.each<[NightName, boolean]>([
+  ["good", true],
+  ["short", false],
+])("the %s night is set beside the best of the last ones: %s", async (name, compared) => {
+  const [night = namedNight(name, now), ...earlier] = nightHistory(now, 9, name);
+  render(
+    <ThemeProvider>
+      <ReportHero night={night} nights={earlier} />
+    </ThemeProvider>,
+    { wrapper: LanguageProvider },
+  );
+  expect(await screen.findByText("Sleep score")).toBeTruthy();
+  expect(screen.queryByText(/Best of last/) !== null).toBe(compared);
 });
 
 test.each<[os: typeof Platform.OS, named: boolean]>([
