@@ -30,7 +30,7 @@ test.each([
 
 test("a night with a field that no server knows is refused", async () => {
   const { ask, ada } = setUp();
-  const nights = cloudNights([testNight("2026-03-03T07:00:00.000Z")]).map((night) => ({ ...night, utcOffsetMin: 60 }));
+  const nights = cloudNights([testNight("2026-03-03T07:00:00.000Z")]).map((night) => ({ ...night, mood: 3 }));
   expect(await ask(ada, "PUT /nights", { nights })).toMatchObject({ status: 400 });
 });
 
