@@ -75,7 +75,7 @@ export function LoginOptions({ onGuestEntered }: { onGuestEntered: () => void })
       />
       <DataDetails />
       {!configured && <Text style={styles.note}>{t("googleSignInUnavailable")}</Text>}
-      {busy && <ActivityIndicator color={darkPalette.brand} style={!failure && styles.floating} />}
+      {busy && <ActivityIndicator color={darkPalette.brand} />}
       {failure && (
         <ErrorText lasting={!error} style={styles.error}>
           {t(failure)}
@@ -118,10 +118,8 @@ function DataDetails() {
   );
 }
 
-const GAP = 14;
-
 const styles = StyleSheet.create({
-  options: { gap: GAP },
+  options: { gap: 14 },
   providers: { gap: 12 },
   google: { width: 20, height: 20 },
   googleEdge: { borderWidth: 1, borderColor: "#747775" },
@@ -134,7 +132,5 @@ const styles = StyleSheet.create({
   toggleText: { ...Type.caption, color: darkPalette.brand, textAlign: "center" },
   panel: { gap: 10, padding: 16, borderRadius: 20, backgroundColor: darkPalette.card },
   detail: { ...Type.caption, color: darkPalette.textMuted },
-  // Takes no space, so that the layout doesn't shift while a sign-in is pending.
-  floating: { height: 0, marginTop: -GAP },
   error: { ...Type.body, color: darkPalette.error, textAlign: "center" },
 });

@@ -30,8 +30,7 @@ export function LoginWelcome() {
 
 const styles = StyleSheet.create({
   words: { alignItems: "center", gap: 8, marginTop: -8 },
-  // Narrow enough for two lines of even length.
-  title: { ...Type.title, maxWidth: 340, color: LaunchColor.ink, letterSpacing: 0.5, textAlign: "center" },
+  title: { ...Type.title, color: LaunchColor.ink, letterSpacing: 0.5, textAlign: "center" },
   subtitle: { ...Type.body, color: LaunchColor.muted, textAlign: "center" },
   privacy: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 6, marginTop: 4 },
   promise: { ...Type.caption, flexShrink: 1, color: LaunchColor.accent, textAlign: "center" },
