@@ -95,7 +95,7 @@ export const QUEST_ROUTINE_NIGHTS = 3;
 export const QUEST_MASTER_NIGHTS = 5;
 /** Tonight's evening and the ones before it for which the plan quest still pays. */
 export const QUEST_PLAN_CLAIM_DAYS = 3;
-export const PLAN_EVENING_START_HOUR = 18;
+const PLAN_EVENING_START_HOUR = 18;
 export const PLAN_NIGHT_END_HOUR = 6;
 
 export const DORM_QUEST_MEMBERS = 4;
