@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 
 import { ShopBattle } from "@/components/battle/shopBattle";
+import { List, Row } from "@/components/profile/settingsRows";
 import { useI18n } from "@/i18n/language";
 import { useIpBoxes, useOdds } from "@/lib/companion/useIpBoxes";
 import { AppIcon } from "@/ui/appIcon";
 import { BuddyImage } from "@/ui/brand";
-import { ListRow, RowGroup } from "@/ui/listRow";
 import { Heading, Note } from "@/ui/text";
 import { usePalette } from "@/ui/theme";
 
@@ -36,21 +36,21 @@ export function ShopPanel({ onBoxes, onCompanion }: { onBoxes: () => void; onCom
         <Heading style={styles.centred}>{t("ipBoxName")}</Heading>
         <Note style={styles.centred}>{t("ipShopContainsBox")}</Note>
       </View>
-      <RowGroup>
-        <ListRow
+      <List>
+        <Row
           glyph={{ ios: "shippingbox", android: "inventory_2" }}
           label={t("ipShopStylesRow")}
           meta={odds ? t("ipShopStyles", { value0: odds.items.length }) : undefined}
           onPress={onBoxes}
         />
-        <ListRow
+        <Row
           glyph="gift"
           label={t("ipShopMine")}
           meta={boxes.length > 0 ? t("ipShopMineCount", counts) : undefined}
           onPress={onBoxes}
         />
-        <ListRow glyph={{ ios: "heart", android: "favorite" }} label={t("ipShopCompanion")} onPress={onCompanion} />
-      </RowGroup>
+        <Row glyph={{ ios: "heart", android: "favorite" }} label={t("ipShopCompanion")} onPress={onCompanion} />
+      </List>
       <IpShowcase />
       <View style={styles.note}>
         <AppIcon color={textMuted} name="info" size={16} />

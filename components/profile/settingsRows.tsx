@@ -15,13 +15,20 @@ type RowProps = {
   glyph: IconName | IconSpec;
   /** A short value before the chevron. */
   meta?: string;
-} & ({ href: Href; url?: undefined } | { url: string; href?: undefined });
+  onPress?: () => void;
+  /** An address outside the app. */
+  url?: string;
+  href?: Href;
+};
 
-/** Leads to a screen (`href`), or out of the app (`url`). */
-export function Row({ href, url, ...row }: RowProps) {
+/** Does the first of what it is given: a press of its own, an address, or a screen. */
+export function Row({ onPress, url, href, ...row }: RowProps) {
   const styles = useThemeStyles(createStyles);
-  const go = () => (url === undefined ? open(href) : void Linking.openURL(url).catch(() => undefined));
-  return <ListRow {...row} onPress={go} style={styles.row} />;
+  const go = () => {
+    if (url !== undefined) void Linking.openURL(url).catch(() => undefined);
+    else if (href !== undefined) open(href);
+  };
+  return <ListRow {...row} onPress={onPress ?? go} style={styles.row} />;
 }
 
 /** A card of rows, each with a line below it. */

@@ -75,15 +75,9 @@ export function createHealthWorker({ store, read, send, onChange }: HealthWorker
       if (running) return running;
       if (disposed) return Promise.resolve();
       latest = new AbortController();
-      const { signal } = latest;
-      running = run(signal)
-        .catch((failure: unknown) => {
-          assertRunning(signal);
-          throw failure;
-        })
-        .finally(() => {
-          running = null;
-        });
+      running = run(latest.signal).finally(() => {
+        running = null;
+      });
       return running;
     },
     cancel: () => latest?.abort(),
