@@ -25,8 +25,7 @@ test("the phone's health platform is connected, a night's stages and pulse are s
 
   await visit("/wellness-settings");
   globalThis.fetch = () => Promise.reject(new TypeError("Network request failed"));
-  await press(/^Delete health data/);
-  await press("Delete health data");
+  await press(/^Pause syncing/);
   // Android reads out what a live region shows.
   const spoken = jest.mocked(AccessibilityInfo.announceForAccessibility).mock.calls.join();
   expect(Platform.OS === "ios" ? spoken : texts()).toContain("Health sync failed.");

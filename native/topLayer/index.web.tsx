@@ -1,10 +1,20 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { UIManager } from "react-native";
 
 import { takeFocus } from "@/native/browser/takeFocus";
 
 import { takeBrowserBack } from "./browserBack";
 import { ModalLayer } from "./modalLayer";
 import type { TopLayerProps } from "./types";
+
+// Whatever opened a layer gets the focus back once that has faded out. The browser would scroll there, and away from
+// what has come of the press by then.
+Object.assign(UIManager, {
+  focus(element: HTMLElement) {
+    if (!element.hasAttribute("tabindex")) element.tabIndex = -1;
+    element.focus({ preventScroll: true });
+  },
+});
 
 /** The browser's Back closes a layer before it leaves the page. */
 export function TopLayer(props: TopLayerProps) {
