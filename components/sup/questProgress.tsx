@@ -1,5 +1,5 @@
 import { Image } from "expo-image";
-import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import type { QuestPeriod, QuestRow } from "@/lib/sup/questRows";
@@ -18,9 +18,6 @@ const LOOK: ProgressLook = {
   muted: NightColor.muted,
 };
 
-/** Below this width the companion makes room for the words. */
-const NARROW_WINDOW = 350;
-
 const WORDS = {
   daily: { kicker: "qstxToday", count: "questDailyProgress", earned: "qstxEarnedToday" },
   weekly: { kicker: "qstxThisWeek", count: "questWeeklyProgress", earned: "qstxEarnedWeek" },
@@ -32,7 +29,6 @@ type QuestProgressProps = { period: QuestPeriod; rows: readonly QuestRow[]; earn
 export function QuestProgress({ period, rows, earned }: QuestProgressProps) {
   const { t } = useI18n();
   const { source, aspect } = useBuddyPose("trophy");
-  const width = useWindowDimensions().width < NARROW_WINDOW ? 56 : 80;
   const words = WORDS[period];
   const done = rows.filter((row) => row.done).length;
   return (
@@ -49,7 +45,7 @@ export function QuestProgress({ period, rows, earned }: QuestProgressProps) {
           aria-hidden
           contentFit="contain"
           source={source}
-          style={[styles.buddy, { width, aspectRatio: aspect }]}
+          style={[styles.buddy, { aspectRatio: aspect }]}
         />
       }
     >
@@ -66,7 +62,7 @@ export function QuestProgress({ period, rows, earned }: QuestProgressProps) {
 const styles = StyleSheet.create({
   // In the dark the panel starts out in the page's own colour.
   panel: { gap: 10, paddingHorizontal: 12, borderWidth: 1, borderColor: NightColor.cardLine },
-  buddy: { maxHeight: 100, alignSelf: "flex-end" },
+  buddy: { width: 80, maxHeight: 100, alignSelf: "flex-end" },
   earned: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 6, rowGap: 2 },
   caption: { ...Type.micro, flexShrink: 1, color: LOOK.muted },
 });
