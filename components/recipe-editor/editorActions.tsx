@@ -17,6 +17,10 @@ export function EditorActions({ editor, onFix }: EditorActionsProps) {
   const { t } = useI18n();
   const styles = useThemeStyles(createStyles);
   const { problems, message, busy, editId, signedIn, nightsMissing } = editor;
+  const goOn = (flow: () => unknown) => () => {
+    editor.keepTickedTitle();
+    void flow();
+  };
   return (
     <View style={styles.column}>
       {editor.attempted ? <ProblemCard onFix={onFix} problems={problems} /> : <ProblemLines problems={problems} />}
@@ -26,11 +30,16 @@ export function EditorActions({ editor, onFix }: EditorActionsProps) {
         </Paragraph>
       )}
       {editId ? (
-        <Button label={t("myrxSave")} loading={busy} onPress={() => void editor.saveChanges(editId)} />
+        <Button label={t("myrxSave")} loading={busy} onPress={goOn(() => editor.saveChanges(editId))} />
       ) : (
         <>
-          <Button label={t(signedIn ? "recipeShare" : "rcpxShareSignIn")} loading={busy} onPress={editor.share} />
-          <Button disabled={busy} label={t("recipeUseForMe")} onPress={editor.applyToMyPlan} variant="secondary" />
+          <Button label={t(signedIn ? "recipeShare" : "rcpxShareSignIn")} loading={busy} onPress={goOn(editor.share)} />
+          <Button
+            disabled={busy}
+            label={t("recipeUseForMe")}
+            onPress={goOn(editor.applyToMyPlan)}
+            variant="secondary"
+          />
         </>
       )}
       {!signedIn && <Note style={styles.hint}>{t("recipeSignInToShare")}</Note>}

@@ -58,6 +58,5 @@ test("a recipe outlives an expired sign-in, also on a phone", async () => {
   expect(texts()).toContain("Continue with Google");
 
   await signInAs(server, "Mina");
-  await visit("/recipe-editor");
   expect(screen.getByLabelText("Your own name (optional)").props.value).toBe("Soft landing");
 });

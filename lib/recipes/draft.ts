@@ -76,6 +76,11 @@ export function draftProblems(draft: RecipeDraft, limit: number): RecipeProblem[
   return PROBLEMS.filter((problem) => found[problem]);
 }
 
+/** Where the chosen name style no longer fits, the picker ticks another, and going on takes that one. */
+export function withTickedTitle(draft: RecipeDraft): RecipeDraft {
+  return { ...draft, titleTpl: { id: effectiveTitleStyle(draft.titleTpl.id, draft) } };
+}
+
 export function editDraft(draft: RecipeDraft, patch: Partial<RecipeDraft>): RecipeDraft {
   const edited = { ...draft, ...patch };
   const changesRoutine = "items" in patch || "breathing" in patch || "sound" in patch;
@@ -111,13 +116,13 @@ export function recipePlanSteps(recipe: Pick<Routine, "items" | "sound">, limit:
   return addsSound ? [...recipe.items, { id: "sound", offset: -10 }] : recipe.items;
 }
 
-/** Null for a recipe without steps that this version knows, or with more than a plan holds. */
+/** Null for a recipe with more steps than a plan holds. */
 export function recipeToPlan(
   recipe: Omit<Routine, "tags"> & { id?: string },
   limit: number,
   current: BedtimePlan | null,
 ): BedtimePlan | null {
-  if (recipe.items.length === 0 || recipe.items.length > limit) return null;
+  if (recipe.items.length > limit) return null;
   return withSoundTiming({
     items: sortPlan(recipePlanSteps(recipe, limit).map(onGrid)),
     source: "manual",

@@ -77,8 +77,6 @@ test("a recipe's sound becomes a step that ends at bedtime, where there is room"
     autoSleep: false,
   });
   expect(recipeToPlan(full, 5, null)).toBeNull();
-  // As a newer version's recipe reads whose steps are all unknown here.
-  expect(recipeToPlan({ ...full, items: [] }, 6, null)).toBeNull();
 });
 
 test("counts the published reviews itself when the server sends no summary", () => {
