@@ -7,6 +7,7 @@ import { useApp } from "@/lib/night/app";
 import { type ChatStage, useRecipeChat } from "@/lib/recipes/useRecipeChat";
 import type { RecipeEditor } from "@/lib/recipes/useRecipeEditor";
 import { BuddyBubble, MyBubble } from "@/ui/chat";
+import { useChatScroll } from "@/ui/useChatScroll";
 
 import {
   BreathStage,
@@ -20,7 +21,6 @@ import {
 } from "./chatStages";
 import { EditorScroll } from "./editorScroll";
 import { GoalStage, PreferStage, StartStage, StyleStage, WindowStage } from "./openingStages";
-import { useFollowQuestion } from "./useFollowQuestion";
 
 const STAGES: Record<ChatStage, ComponentType<StageProps>> = {
   start: StartStage,
@@ -42,15 +42,16 @@ export function RecipeChat({ editor }: { editor: RecipeEditor }) {
   const { t } = useI18n();
   const buddyId = useApp().buddyId ?? "rudu";
   const chat = useRecipeChat(editor.conversation, editor.converse);
-  const { scroll, onQuestionLayout } = useFollowQuestion();
+  const { scrollRef, showFrom } = useChatScroll(chat.turns.length > 0);
   const Stage = STAGES[chat.stage];
   return (
-    <EditorScroll {...scroll}>
+    <EditorScroll scrollRef={scrollRef}>
       <BuddyBubble buddyId={buddyId} text={t("rcpxHello", { value0: buddyName(buddyId) })} />
       {chat.turns.map(({ said, reply, stage }) => (
         <Fragment key={stage}>
           {said ? <MyBubble text={said} /> : null}
-          <View onLayout={stage === chat.stage ? onQuestionLayout : undefined}>
+          {/* The answers to one question can be longer than the screen. */}
+          <View onLayout={stage === chat.stage ? showFrom : undefined}>
             <BuddyBubble buddyId={buddyId} live={stage === chat.stage} text={reply} />
           </View>
         </Fragment>

@@ -58,7 +58,7 @@ export function RecipeLongImage({ recipe, bedtime, stats, maker, buddyId, width 
       />
       <LongCard title={title}>
         {maker ? <InfoLine icon={PERSON} text={t("shxMaker", { value0: maker })} /> : null}
-        <InfoLine icon={BED} text={`${t("rcpxTotalLabel")} ${t("recipeMinutes", { value0: minutes })} · ${window}`} />
+        <InfoLine icon={BED} text={`${t("rcpxTotalLabel")} ${minutes} ${t("rcpxMinUnit")} · ${window}`} />
         {tags.length > 0 && (
           <View style={styles.tags}>
             {tags.map((tag) => (
@@ -103,7 +103,7 @@ function Extras({ recipe: { breathing, sound, life } }: { recipe: RecipeDraft })
         <SummaryRow
           icon={WIND}
           label={t("rcpxBreathLabel")}
-          value={`${breathSeconds(breathing)} · ${t("recipeMinutes", { value0: breathing.minutes })}`}
+          value={`${breathSeconds(breathing)} · ${breathing.minutes} ${t("rcpxMinUnit")}`}
         />
       )}
       {sound && <SummaryRow icon={SPEAKER} label={t("rcpxSoundLabel")} value={describeMix(sound, t)} />}

@@ -82,7 +82,7 @@ function Steps({ recipe: { items }, bedtime }: RoutineProps) {
         ))}
       </View>
       <Dashes rows={2} />
-      <ReceiptLine label={t("rcpxTotalLabel")} strong value={t("recipeMinutes", { value0: total })} />
+      <ReceiptLine label={t("rcpxTotalLabel")} strong value={`${total} ${t("rcpxMinUnit")}`} />
       <Text style={styles.window}>
         {clockAtMinutes(bedtime - total)} – {clockAtMinutes(bedtime)}
       </Text>
