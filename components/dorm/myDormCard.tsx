@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { Dorm } from "@/lib/dorm/types";
 import { useMyDorm } from "@/lib/dorm/useDorm";
-import { useOwnNight } from "@/lib/dorm/useOwnNight";
+import { useInBedSince } from "@/lib/dorm/useInBedSince";
 import { figures, seasonLine } from "@/lib/dorm/wording";
 import { Button } from "@/ui/button";
 import { LoadFailed } from "@/ui/loadState";
@@ -47,7 +47,6 @@ export function MyDormCard() {
 function OwnRoom({ dorm }: { dorm: Dorm }) {
   const i18n = useI18n();
   const { t } = i18n;
-  const { inBedSince } = useOwnNight();
   const { season } = dorm;
   const isHead = dorm.members.some(({ you, owner }) => you && owner);
   return (
@@ -58,7 +57,7 @@ function OwnRoom({ dorm }: { dorm: Dorm }) {
         onPress={() => open({ pathname: "/dorm/[id]", params: { id: dorm.id } })}
         scaleTo={0.98}
       >
-        <DormRoom dorm={dorm} kicker={t("dmxMyDorm")} selfInBed={inBedSince !== null}>
+        <DormRoom dorm={dorm} kicker={t("dmxMyDorm")} selfInBed={useInBedSince() !== null}>
           <View style={styles.panel}>
             <View style={styles.row}>
               <Text numberOfLines={1} style={[styles.strong, styles.grow]}>

@@ -84,7 +84,7 @@ function Bed({ member, unit }: { member: DormMember | null; unit: number }) {
 
 const styles = StyleSheet.create({
   count: { fontSize: 12, fontWeight: "800", color: NightColor.muted, fontVariant: ["tabular-nums"] },
-  grid: { flexDirection: "row", flexWrap: "wrap", columnGap: POSTER_BED_GAP, rowGap: 22, paddingTop: 22 },
+  grid: { flexDirection: "row", flexWrap: "wrap", columnGap: POSTER_BED_GAP, rowGap: 16, paddingTop: 22 },
   cell: { alignItems: "center" },
   free: { opacity: 0.45 },
   below: { maxWidth: "100%", marginTop: 6 },

@@ -66,13 +66,13 @@ function Seat({ occupant, unit, delay }: { occupant: Occupant | null; unit: numb
       <PixelBed sleeper={null} unit={unit} />
       <Lamp lit={occupant !== null && !occupant.inBed} unit={unit} />
       {occupant && (
-        <View style={occupant.inBed ? gridBox(unit, 2, -3, 8, 8) : gridBox(unit, 9, BED_H - 8, 8, 8)}>
+        <View style={gridBox(unit, 2, occupant.inBed ? -3 : -5, 8, 8)}>
           <BuddyImage id={occupant.buddy} size={figure} />
         </View>
       )}
-      {occupant?.inBed && <Zzz delay={delay} left={9 * unit} top={-3 * unit} unit={unit} />}
+      {occupant?.inBed && <Zzz delay={delay} left={2 * unit + 0.75 * figure} top={-5 * unit} unit={unit} />}
       {occupant?.you && (
-        <View style={[styles.tag, { left: 10 * unit, top: (occupant.inBed ? -4 : -1) * unit }]}>
+        <View style={[styles.tag, { left: 10 * unit, top: -4 * unit }]}>
           <PixelTag text={t("dmxYou")} unit={Math.max(2, unit - 1)} />
         </View>
       )}

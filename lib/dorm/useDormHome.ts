@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { goBack } from "@/lib/app/navigation";
@@ -8,11 +8,11 @@ import { useStillShown } from "@/ui/useStillShown";
 
 import * as api from "./api";
 import { tonightRows } from "./boardRules";
-import { DORM_PRESENCE_MS, type MemberChoice } from "./rules";
+import type { MemberChoice } from "./rules";
 import type { Dorm, DormNightCard } from "./types";
 import { type MyDorm, useDormSleep } from "./useDorm";
 import { useDormAction } from "./useDormAction";
-import { useOwnNight } from "./useOwnNight";
+import { useInBedSince } from "./useInBedSince";
 import type { DormCheerKind } from "./vocabulary";
 
 const NOTICE_MS = 3200;
@@ -42,12 +42,7 @@ function useNotice() {
 export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   const { t } = useI18n();
   const boards = useDormSleep(dorm.id);
-  // Somebody may have moved in while an action waited for its answer.
-  const latest = useRef(dorm);
-  useEffect(() => {
-    latest.current = dorm;
-  }, [dorm]);
-  const { now, inBedSince } = useOwnNight();
+  const inBedSince = useInBedSince();
   const { notice, notify } = useNotice();
   const [targetId, setTargetId] = useState<string | null>(null);
   const [removingId, setRemovingId] = useState<string | null>(null);
@@ -59,7 +54,6 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   });
   // A roommate who has gone is no longer the target.
   const target = dorm.members.find(({ id }) => id === targetId) ?? null;
-  const stillReady = readyAt !== null && now - Date.parse(readyAt) <= DORM_PRESENCE_MS;
 
   const ask = (title: string, message: string, yes: DialogButton) =>
     showDialog(title, message, [{ text: t("cancel"), style: "cancel" }, yes]);
@@ -67,7 +61,7 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
   const renewInvite = () =>
     act("invite", async (token) => {
       const inviteCode = await api.regenerateDormInvite(token, dorm.id);
-      apply({ ...latest.current, inviteCode });
+      apply({ ...dorm, inviteCode });
     });
 
   const remove = ({ id, name }: MemberChoice) =>
@@ -98,10 +92,7 @@ export function useDormHome(dorm: Dorm, { apply, refresh, setData }: MyDorm) {
 
   return {
     boards,
-    tonight: tonightRows(boards.data?.tonight.members ?? [], {
-      recordingSince: inBedSince,
-      readyAt: stillReady ? readyAt : null,
-    }),
+    tonight: tonightRows(boards.data?.tonight.members ?? [], { recordingSince: inBedSince, readyAt }),
     selfInBed: inBedSince !== null,
     busy,
     running,

@@ -9,12 +9,8 @@ const showDorm = (id: string) => swap({ pathname: "/dorm/[id]", params: { id } }
 
 /** What creating and joining share: the dorm takes the form's place, so that going back leads past it. */
 export function useMovingIn(onFailure: (error: TranslationKey) => void) {
-  const { data: dorm, signedIn, setData, refresh } = useMyDorm();
-  const { act, busy } = useDormAction((error) => {
-    onFailure(error);
-    // The refusal may be news of a dorm that the user is in already.
-    refresh();
-  });
+  const { data: dorm, signedIn, setData } = useMyDorm();
+  const { act, busy } = useDormAction(onFailure);
 
   const moveIn = async (request: (token: string) => Promise<Dorm | null>) => {
     const moved: { into?: Dorm | null } = {};
