@@ -33,13 +33,14 @@ const DORM_TONE: LongTone = {
 
 const KICKERS = { invite: "dpxKickerInvite", season: "dpxKickerSeason", result: "dpxKickerResult" } as const;
 
+/** Beside the logo: over a letter, a star reads as its accent. */
 const STARS = [
-  ["6%", "14%", 3],
-  ["30%", "6%", 2],
-  ["52%", "18%", 3],
-  ["74%", "46%", 2],
-  ["90%", "70%", 3],
-  ["64%", "80%", 2],
+  ["30%", 10, 2],
+  ["46%", 30, 3],
+  ["60%", 14, 2],
+  ["72%", 38, 2],
+  ["83%", 12, 3],
+  ["93%", 34, 3],
 ] as const;
 
 export function DormPosterImage(poster: PosterProps) {

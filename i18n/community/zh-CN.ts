@@ -4,7 +4,6 @@ import type en from "./en";
 
 const zhCN: Translation<typeof en> = {
   recipeLoadError: "无法加载配方。",
-  recipeGone: "这个配方目前没有公开。",
   recipeLoading: "正在加载配方…",
   myrxLoadError: "无法加载你的配方。",
   myrxLoadOneError: "无法加载这个配方。",

@@ -4,7 +4,6 @@ import type en from "./en";
 
 const zhTW: Translation<typeof en> = {
   recipeLoadError: "無法載入配方。",
-  recipeGone: "這個配方目前沒有公開。",
   recipeLoading: "正在載入配方…",
   myrxLoadError: "無法載入你的配方。",
   myrxLoadOneError: "無法載入這個配方。",

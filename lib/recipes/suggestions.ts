@@ -1,8 +1,7 @@
 import type { Finding } from "@/lib/insights/population";
 import { greatestBy } from "@/lib/numbers/averages";
-import { hasStep, PLAN_LIMIT, type PlanItemId } from "@/lib/plan/bedtimePlan";
+import { hasStep, type PlanItemId } from "@/lib/plan/bedtimePlan";
 
-import { recipeToPlan } from "./draft";
 import { type FitProfile, orderByFit } from "./fit";
 import type { Recipe } from "./recipe";
 
@@ -34,13 +33,7 @@ type SuggestionOptions = { usingRecipeId: string | null; limit?: number; finding
 
 export function suggestRecipes(recipes: readonly Recipe[], profile: FitProfile, options: SuggestionOptions): Recipe[] {
   const { usingRecipeId, limit = 2, findings } = options;
-  const candidates = recipes.filter(
-    (recipe) =>
-      recipe.status === "published" &&
-      !recipe.mine &&
-      recipe.id !== usingRecipeId &&
-      recipeToPlan(recipe, PLAN_LIMIT, null) !== null,
-  );
+  const candidates = recipes.filter(({ status, mine, id }) => status === "published" && !mine && id !== usingRecipeId);
   const bonus = (recipe: Recipe) =>
     TRUST_BONUS[recipe.trust ?? "new"] +
     (recipe.backed ? BACKED_BONUS : 0) +

@@ -15,7 +15,7 @@ export function useRecipePage(id: string) {
     fetch: (token, signal) => fetchRecipe(token, id, signal).catch(sayIfGone),
     fallback: "recipeLoadError",
   });
-  const gone = resource.error === "recipeGone";
+  const gone = resource.error === "myrxGone";
   const life = gone ? null : asLifePlan(resource.data?.life);
   const tone: RecipeTone = life ? "night" : "light";
   return { resource, gone, life, tone, bedtime: useChosenBedtime(), guest: useSignedIn() === null };

@@ -38,7 +38,7 @@ export function RecipeDetail({ id, startTrial }: { id: string; startTrial: boole
       title={t("recipeTitle")}
     >
       {guest && <SignInPanel body={t("recipeSignInToBrowse")} icon="crowd" />}
-      {gone && <Empty message={t("recipeGone")} />}
+      {gone && <Empty message={t("myrxGone")} />}
       {!guest && !gone && (
         <Loaded loadingMessage={t("recipeLoading")} resource={resource}>
           {(recipe) => (

@@ -17,7 +17,7 @@ type RecipeReportsProps = { recipeId: string; adopted: boolean; mine: boolean; t
 
 export function RecipeReports({ recipeId, adopted, mine, tone }: RecipeReportsProps) {
   const { t } = useI18n();
-  const { resource, own, verdict, pick, send, sending, thanks, error } = useRecipeReports(recipeId);
+  const { resource, own, verdict, pick, send, sending, message } = useRecipeReports(recipeId);
   return (
     <ToneCard tone={tone}>
       <Subheading>{t("recipeReportsTitle")}</Subheading>
@@ -39,12 +39,11 @@ export function RecipeReports({ recipeId, adopted, mine, tone }: RecipeReportsPr
                   label={t("recipeReportSubmit")}
                   onPress={send}
                 />
-                {error && <ErrorText>{t(error)}</ErrorText>}
               </>
             ) : (
               !mine && <Note>{t(adopted ? "recipeReportNeedNight" : "recipeReportNeedAdopt")}</Note>
             )}
-            {thanks && <OutcomeLine text={t(thanks)} />}
+            {message && <OutcomeLine text={t(message)} />}
             {reports.length === 0 && <Note>{t("recipeReportEmpty")}</Note>}
             {own && own.status !== "published" && (
               <ErrorText lasting>
