@@ -1,5 +1,4 @@
 import { type ComponentType, Fragment } from "react";
-import { View } from "react-native";
 
 import { useI18n } from "@/i18n/language";
 import { buddyName } from "@/lib/companion/voice";
@@ -42,18 +41,15 @@ export function RecipeChat({ editor }: { editor: RecipeEditor }) {
   const { t } = useI18n();
   const buddyId = useApp().buddyId ?? "rudu";
   const chat = useRecipeChat(editor.conversation, editor.converse);
-  const { scrollRef, showFrom } = useChatScroll(chat.turns.length > 0);
+  const { scrollRef, showEnd } = useChatScroll(chat.turns.length > 0);
   const Stage = STAGES[chat.stage];
   return (
-    <EditorScroll scrollRef={scrollRef}>
+    <EditorScroll onContentSizeChange={showEnd} scrollRef={scrollRef}>
       <BuddyBubble buddyId={buddyId} text={t("rcpxHello", { value0: buddyName(buddyId) })} />
       {chat.turns.map(({ said, reply, stage }) => (
         <Fragment key={stage}>
           {said ? <MyBubble text={said} /> : null}
-          {/* The answers to one question can be longer than the screen. */}
-          <View onLayout={stage === chat.stage ? showFrom : undefined}>
-            <BuddyBubble buddyId={buddyId} live={stage === chat.stage} text={reply} />
-          </View>
+          <BuddyBubble buddyId={buddyId} live={stage === chat.stage} text={reply} />
         </Fragment>
       ))}
       <Stage chat={chat} editor={editor} />
