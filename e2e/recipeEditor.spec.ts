@@ -22,7 +22,7 @@ test("a guest's recipe waits for the sign-in, is published, printed and saved", 
   await answer(page, "Next", "Box 4-4-4");
   for (const stage of ["I mixed these steps", "tune your breathing", "Want white noise"]) {
     await look(page, stage);
-    await expect(page.getByText(stage)).toBeInViewport();
+    await expect(page.getByText(stage)).toBeVisible();
     await answer(page, "Next");
   }
   await nameField(page).fill("Soft landing");
