@@ -12,7 +12,7 @@ import { nightStamp } from "@/lib/time/dayKeys";
 import { useToday } from "@/lib/time/useToday";
 
 import { adoptRecipe } from "./api";
-import { giveTip, sayIfGone } from "./changes";
+import { giveTip, sayIfGone } from "./othersRecipes";
 import { recipeToPlan } from "./draft";
 import { askToEndRunning, askToReplacePlan } from "./makeWay";
 import { planUsesRecipe } from "./ownRecipes";

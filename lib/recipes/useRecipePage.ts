@@ -4,7 +4,7 @@ import { useChosenBedtime } from "@/lib/plan/useBedtime";
 import { asLifePlan } from "@/lib/life/lifePlan";
 
 import { fetchRecipe } from "./api";
-import { sayIfGone } from "./changes";
+import { sayIfGone } from "./othersRecipes";
 
 /** A recipe with a life plan is shown at night, whatever the appearance. */
 export type RecipeTone = "light" | "night";

@@ -3,7 +3,7 @@ import { payOnce } from "@/lib/http/payOnce";
 
 import { fetchRecipe, tipRecipe } from "./api";
 
-/** For somebody else's recipe. */
+/** For calls about one of them. */
 export const sayIfGone = goneAs("myrxGone");
 
 /** Gives the amount that was booked. */
