@@ -1,4 +1,4 @@
-import { AccountText } from "@/components/account/accountText";
+import { DataText } from "@/components/account/accountText";
 import { useI18n } from "@/i18n/language";
 import { useAuth } from "@/lib/account/auth";
 import { requireDeletionBinary } from "@/lib/account/deviceWipe";
@@ -27,7 +27,7 @@ export default function AccountDataScreen() {
   return (
     <Page title={t("accountDataSettings")} gap={20} contentStyle={{ paddingTop: 24 }}>
       <Heading>{t("accountDeleteDanger")}</Heading>
-      <AccountText>{t(session ? "accountDeleteLocal" : "accountDeleteGuestBody")}</AccountText>
+      <DataText>{t(session ? "accountDeleteLocal" : "accountDeleteGuestBody")}</DataText>
       {error && <ErrorText>{t(error)}</ErrorText>}
       <SecondaryButton
         label={t(session ? "accountDeleteTitle" : "accountDeleteGuest")}

@@ -1,4 +1,4 @@
-import { AccountText } from "@/components/account/accountText";
+import { DataText } from "@/components/account/accountText";
 import { DeletionChoices } from "@/components/account/deletionChoices";
 import { DeletionStatusLine } from "@/components/account/deletionStatusLine";
 import { useI18n } from "@/i18n/language";
@@ -16,14 +16,14 @@ export default function AccountDeletionScreen() {
   const { graceDays, status, busy, error, restored, verified, verify } = deletion;
   return (
     <Page title={t("accountDeleteTitle")} gap={18}>
-      <AccountText>{t("accountDeleteBody", { days: graceDays })}</AccountText>
-      <AccountText>{t("accountDeleteLocal")}</AccountText>
+      <DataText>{t("accountDeleteBody", { days: graceDays })}</DataText>
+      <DataText>{t("accountDeleteLocal")}</DataText>
       {status && <DeletionStatusLine status={status} />}
       {error && <ErrorText>{t(error)}</ErrorText>}
-      {restored && <AccountText live>{t("accountDeleteRestored")}</AccountText>}
+      {restored && <DataText live>{t("accountDeleteRestored")}</DataText>}
       {!verified && !restored && (
         <>
-          <AccountText>{t("accountDeleteVerification")}</AccountText>
+          <DataText>{t("accountDeleteVerification")}</DataText>
           <PrimaryButton
             label={t(session?.loginMethod === "apple" ? "accountDeleteVerifyApple" : "accountDeleteVerify")}
             disabled={busy}

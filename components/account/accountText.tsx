@@ -8,4 +8,12 @@ export function AccountText({ style, ...text }: ComponentProps<typeof Paragraph>
   return <Paragraph muted {...text} style={[styles.text, style]} />;
 }
 
-const styles = StyleSheet.create({ text: { fontWeight: "700", lineHeight: 22 } });
+/** Where an account and its data are deleted, the lines stand further apart. */
+export function DataText(props: Omit<ComponentProps<typeof AccountText>, "style">) {
+  return <AccountText {...props} style={styles.data} />;
+}
+
+const styles = StyleSheet.create({
+  text: { fontWeight: "700", lineHeight: 20 },
+  data: { lineHeight: 22 },
+});

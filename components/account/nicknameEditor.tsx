@@ -72,7 +72,7 @@ function Editor() {
         onSubmitEditing={() => void save()}
         style={styles.field}
       />
-      <AccountText style={styles.hint}>{hint()}</AccountText>
+      <AccountText>{hint()}</AccountText>
       <PrimaryButton
         label={t(busy ? "nicknameSaving" : "saveName")}
         disabled={!canSave}
@@ -85,9 +85,7 @@ function Editor() {
           {t("savedThisNameIsWhatOthersSeeOn")}
         </AccountText>
       )}
-      {!saved && !busy && !locked && profile && unchanged && (
-        <AccountText style={styles.hint}>{t("nicknameUnchanged")}</AccountText>
-      )}
+      {!saved && !busy && !locked && profile && unchanged && <AccountText>{t("nicknameUnchanged")}</AccountText>}
     </View>
   );
 }
@@ -96,6 +94,5 @@ const createStyles = (palette: Palette) =>
   StyleSheet.create({
     editor: { gap: 12 },
     field: { backgroundColor: palette.bg, fontWeight: "700" },
-    hint: { lineHeight: 20 },
-    notice: { color: palette.brand, lineHeight: 20 },
+    notice: { color: palette.brand },
   });
