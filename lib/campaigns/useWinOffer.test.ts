@@ -1,5 +1,6 @@
 import { act, renderHook } from "@testing-library/react";
 
+import { drainAccountData } from "@/lib/app/accountData";
 import { clearEndedSleep, endedSleep, rememberEndedSleep } from "@/lib/night/endedNight";
 import { testCampaign, testEntry } from "@/testing/testCampaign";
 import { testNight } from "@/testing/testNight";
@@ -24,7 +25,7 @@ test.each<[string, CampaignData | null, number, number | undefined]>([
   ["what was won before is not", WON, 0, undefined],
   ["nothing is offered when nobody knows what was won before", null, 0, undefined],
   ["nor long after the night", BEFORE, 20_000, undefined],
-])("%s", (_name, data, uploadMs, amount) => {
+])("%s", async (_name, data, uploadMs, amount) => {
   clearEndedSleep();
   mockState = { data, now: NOW, revision: 0 };
   const { result, rerender } = renderHook(useWinOffer);
@@ -36,7 +37,7 @@ test.each<[string, CampaignData | null, number, number | undefined]>([
   act(() => jest.advanceTimersByTime(60_000));
   expect(result.current.offer?.amount).toBe(amount);
 
-  act(result.current.close);
+  await act(drainAccountData);
   act(() => jest.runAllTimers());
   expect([result.current.offer, endedSleep()]).toEqual([null, null]);
 });

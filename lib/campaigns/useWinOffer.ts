@@ -11,8 +11,6 @@ import type { CampaignData } from "./types";
 /** The night has this long to be uploaded and matched. */
 const OFFER_WINDOW_MS = 20_000;
 
-registerAccountTeardown(clearEndedSleep);
-
 /** How things stood when the night ended. */
 type Baseline = {
   sessionId: string;
@@ -67,6 +65,7 @@ export function useWinOffer(): { offer: SleepClaimOffer | null; close(): void } 
     clearEndedSleep();
     setOffer(null);
   });
+  useEffect(() => registerAccountTeardown(close), [close]);
 
   return { offer, close };
 }
