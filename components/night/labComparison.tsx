@@ -37,7 +37,7 @@ type ComparisonProps = { diff: ShadowDiff; date: string; reported: TranslationKe
 export function Comparison({ diff, date, reported }: ComparisonProps) {
   const { t } = useI18n();
   const { duration, percent } = useLabFigures();
-  // Nights of earlier versions may lack parts of it.
+  // A stored comparison may lack parts of it.
   const { v1, v2 }: Partial<ShadowDiff> = diff;
   return (
     <RowGroup>
