@@ -20,7 +20,7 @@ const [first, ...others] = ["2026-03-02T07:00", "2026-03-03T07:00", "2026-03-04T
 
 test.each([
   ["two days", [nap, ...others], ""],
-  ["three days", [nap, ...others, first!], "4 nights of 6h 30m"],
+  ["three days", [nap, ...others, first!], "3 nights of 6h 30m"],
 ])("the week after a nap and %s", async (_days, nights, card) => {
   mockNights = nights;
   const { container } = await act(async () => render(<WeekCard day={day} />, { wrapper: LanguageProvider }));
