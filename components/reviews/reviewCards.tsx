@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { useInsightText } from "@/lib/reviews/insightText";
 import { MIN_MONTH_NIGHTS } from "@/lib/reviews/monthlyReview";
+import { summarise } from "@/lib/reviews/nightStatistics";
 import { reviewCardState } from "@/lib/reviews/periodFigures";
 import { monthKey } from "@/lib/reviews/reviewInputs";
 import { useFormat } from "@/lib/reviews/useFormat";
@@ -29,6 +30,7 @@ export function WeekReviewCard({ title, stats, style }: Styled & { title?: strin
       kicker={t("rcxWeekKicker", { value0: dayRange(input.start, input.end) })}
       title={title ?? t("reviewTitle")}
       verdict={insight && say(insight.verdict)}
+      score={summarise(input.nights).score}
       state={reviewCardState(input.nights.length, MIN_INSIGHT_NIGHTS)}
       stats={stats}
       onPress={() => open("/weekly-review")}
@@ -48,6 +50,7 @@ export function MonthReviewCard({ offset, style }: Styled & { offset: number }) 
       kicker={monthKicker(input.month)}
       title={t("rvxMonthlyTitle")}
       verdict={review && say(review.verdict)}
+      score={summarise(input.nights).score}
       state={reviewCardState(input.nights.length, MIN_MONTH_NIGHTS)}
       onPress={() => open({ pathname: "/review/[period]", params: { period: "month", offset } })}
       style={style}
@@ -66,6 +69,7 @@ export function YearReviewCard({ offset, style }: Styled & { offset: number }) {
       kicker={yearKicker(input.year)}
       title={t("rvxYearlyTitle")}
       verdict={review && say(review.verdict)}
+      score={summarise(input.nights).score}
       state={reviewCardState(input.nights.length, MIN_YEAR_NIGHTS)}
       onPress={() => open({ pathname: "/review/[period]", params: { period: "year", offset } })}
       style={style}
