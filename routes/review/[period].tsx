@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 
+import { HistorySyncNotice } from "@/components/history/historySyncNotice";
 import { ExampleReview } from "@/components/reviews/exampleReview";
 import { OwnMonthlyReview, OwnYearlyReview } from "@/components/reviews/ownReviews";
 import { useI18n } from "@/i18n/language";
@@ -33,6 +34,7 @@ export default function PeriodReviewScreen() {
   const share = () => open({ pathname: "/share-review", params: { period, offset: String(offset) } });
   return (
     <Page title={title} right={<ShareKey label={t("scxReviewShare")} onPress={share} />}>
+      <HistorySyncNotice />
       {yearly ? (
         <OwnYearlyReview year={today.getFullYear() + offset} />
       ) : (
