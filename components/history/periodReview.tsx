@@ -4,6 +4,7 @@ import { MonthReviewCard, WeekReviewCard, YearReviewCard } from "@/components/re
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { Span } from "@/lib/reviews/periods";
+import { useToday } from "@/lib/time/useToday";
 import { Pressable } from "@/ui/pressable";
 import { useRevozTone } from "@/ui/tones";
 import { Type } from "@/ui/type";
@@ -22,8 +23,9 @@ function openExample(span: Span) {
 export function PeriodReview({ span, offset }: { span: Span; offset: number }) {
   const { t } = useI18n();
   const { accentInk } = useRevozTone("night");
+  // The history moves on at midnight, and its cards with it.
   return (
-    <View style={styles.block}>
+    <View key={useToday()} style={styles.block}>
       {span === "week" && <WeekReviewCard />}
       {span === "month" && <MonthReviewCard offset={offset} />}
       {span === "year" && <YearReviewCard offset={offset} />}

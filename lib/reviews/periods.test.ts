@@ -6,7 +6,7 @@ import { nextNightRows } from "./nightRowsBatch";
 import { periodAnalysis, periodFindings } from "./periodAnalysis";
 import { nightTrends, periodKeyFigures, sleepLengths } from "./periodFigures";
 import { chartBuckets, nightsBetween, recordPeriod, reviewWindow } from "./periods";
-import { readReviewRoute } from "./reviewRoute";
+import { periodsSince, readReviewRoute } from "./reviewRoute";
 
 const SUNDAY = new Date("2026-03-29T12:00");
 const scored = (...scores: number[]) => scores.map((score, day) => testNight(`2026-03-1${day}T07:00`, { score }));
@@ -82,4 +82,13 @@ test.each([
   ["-1e15", -1_200],
 ])("the offset %s of a link reads as %d", (offset, read) => {
   expect(readReviewRoute({ period: "week", offset })).toEqual({ period: "month", offset: read });
+});
+
+test.each([
+  ["2025-12-31", "2026-01-01", 1, 1],
+  ["2026-03-31", "2026-04-01", 1, 0],
+  ["2026-03-30", "2026-03-31", 0, 0],
+])("from %s to %s, %d months and %d years begin", (then, now, months, years) => {
+  expect(periodsSince(new Date(then), new Date(now), "month")).toBe(months);
+  expect(periodsSince(new Date(then), new Date(now), "year")).toBe(years);
 });

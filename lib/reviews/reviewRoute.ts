@@ -14,3 +14,9 @@ export function readReviewRoute(params: { period?: unknown; offset?: unknown }):
   const offset = Math.trunc(Number(params.offset));
   return { period, offset: Number.isFinite(offset) && offset ? clamp(offset, FURTHEST_BACK[period], 0) : 0 };
 }
+
+/** How many months or years have begun since then. */
+export function periodsSince(then: Date, now: Date, period: ReviewPeriod): number {
+  const years = now.getFullYear() - then.getFullYear();
+  return period === "year" ? years : years * 12 + now.getMonth() - then.getMonth();
+}

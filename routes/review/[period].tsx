@@ -7,7 +7,7 @@ import { OwnMonthlyReview, OwnYearlyReview } from "@/components/reviews/ownRevie
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import { monthKey } from "@/lib/reviews/reviewInputs";
-import { readReviewRoute } from "@/lib/reviews/reviewRoute";
+import { periodsSince, readReviewRoute } from "@/lib/reviews/reviewRoute";
 import { useOpeningDay } from "@/lib/reviews/useReviews";
 import { dateOfDay } from "@/lib/time/dayKeys";
 import { SecondaryButton } from "@/ui/button";
@@ -31,7 +31,11 @@ export default function PeriodReviewScreen() {
       </Page>
     );
   }
-  const share = () => open({ pathname: "/share-review", params: { period, offset: String(offset) } });
+  const share = () => {
+    // Past midnight, what is being read may have become last month's or last year's.
+    const back = offset - periodsSince(today, new Date(), period);
+    open({ pathname: "/share-review", params: { period, offset: String(back) } });
+  };
   return (
     <Page title={title} right={<ShareKey label={t("scxReviewShare")} onPress={share} />}>
       <HistorySyncNotice />
