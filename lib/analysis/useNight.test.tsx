@@ -9,6 +9,7 @@ const justEnded = namedNight("short", now);
 let mockApp = { nights: [stored], summary: { ...stored, score: 1 } };
 
 jest.mock("@/lib/night/app", () => ({ useApp: () => mockApp }));
+jest.mock("@/lib/demo/demoSwitch", () => ({ ...jest.requireActual("@/lib/demo/demoSwitch"), DEMO_ENABLED: true }));
 
 test("a night is found by its id, in the list first, and appears when it arrives", () => {
   const { result, rerender } = renderHook(({ id }: { id?: string }) => useNight(id), {
@@ -24,4 +25,10 @@ test("a night is found by its id, in the list first, and appears when it arrives
 
   rerender({ id: undefined });
   expect(result.current.night).toBeNull();
+});
+
+test("a sample night is compared with the other samples", () => {
+  const { night, nights } = renderHook(() => useNight("demo-night-2")).result.current;
+  expect(nights).toHaveLength(7);
+  expect(night).toBe(nights[4]);
 });

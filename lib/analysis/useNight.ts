@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 
-import { demoNight } from "@/lib/demo/demoNights";
+import { demoNights } from "@/lib/demo/demoNights";
+import { isDemoId } from "@/lib/demo/demoSwitch";
 import { useApp } from "@/lib/night/app";
 import type { SleepSummary } from "@/lib/night/types";
 
@@ -10,6 +11,9 @@ export function useNight(id: string | undefined): { night: SleepSummary | null; 
   return useMemo(() => {
     // A night that has just ended may be known before it is in the list.
     const known = summary ? [...nights, summary] : nights;
-    return { night: (id && known.find(({ sessionId }) => sessionId === id)) || demoNight(id), nights };
+    const find = (all: SleepSummary[]) => (id && all.find(({ sessionId }) => sessionId === id)) || null;
+    if (!isDemoId(id)) return { night: find(known), nights };
+    const samples = demoNights();
+    return { night: find(samples), nights: samples };
   }, [id, nights, summary]);
 }

@@ -53,7 +53,3 @@ export function demoNights(now = new Date()): SleepSummary[] {
     return buildNight(startOfLocalDay(lastMorning, -ago), ago, score);
   });
 }
-
-export function demoNight(id: string | undefined, now = new Date()): SleepSummary | null {
-  return demoNights(now).find(({ sessionId }) => sessionId === id) ?? null;
-}
