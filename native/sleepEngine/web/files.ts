@@ -29,6 +29,8 @@ async function read<T>(ask: (shelf: IDBObjectStore) => IDBRequest<T>): Promise<T
 async function change(work: (shelf: IDBObjectStore) => void): Promise<void> {
   const transaction = (await database()).transaction(SHELF, "readwrite");
   work(transaction.objectStore(SHELF));
+  // Otherwise a page that closes before it hears of the success takes the change back.
+  transaction.commit();
   // A full storage shows only at the end.
   await new Promise<void>((resolve, reject) => {
     transaction.oncomplete = () => resolve();
