@@ -8,6 +8,7 @@ import { useApp } from "@/lib/night/app";
 import { endsTooShort, useConfirmSleepEnd } from "@/lib/night/sleepEnd";
 import { useSleepEntry } from "@/lib/night/sleepEntry";
 import type { ActiveSleepSession } from "@/lib/night/types";
+import { useNightForEarlyAlarm } from "@/lib/night/useNightForEarlyAlarm";
 import { useHelpDue, useHelpNoise } from "@/lib/night/useHelpNoise";
 import { useWakeAlarm } from "@/lib/night/useWakeAlarm";
 import { useBedtimePlan } from "@/lib/plan/useBedtimePlan";
@@ -49,6 +50,7 @@ export function useSleepScreen() {
     void start(alarm);
   }, [start, alarm]);
   const help = useHelpNoise(plan.sound, { isRecording, busy, savePending }, startNight);
+  useNightForEarlyAlarm(help.autoStart && !isRecording, alarm, startNight);
   const stillAwake = useHelpDue(shown.session?.startedAt);
 
   const endNight = async () => {

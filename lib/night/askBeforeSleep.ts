@@ -36,3 +36,6 @@ export function askBeforeSleep(): void {
   // Android refuses a second question while the first is open.
   asking ??= ask().finally(() => (asking = null));
 }
+
+/** Fulfilled once the questions are answered, if any are open. */
+export const answeredBeforeSleep = () => asking ?? Promise.resolve();
