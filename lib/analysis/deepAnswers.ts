@@ -59,7 +59,7 @@ function headline(reading: DeepReading, t: Translate): string {
   const slept = t("deepHours", { value0: Math.floor(sleepMin / 60), value1: sleepMin % 60 });
   switch (issue) {
     case "short":
-      return t(allGood ? "deepHeadShort" : "deepHeadShortPlain", { value0: slept, value1: goalGapMin });
+      return t(allGood && sleepMin > 0 ? "deepHeadShort" : "deepHeadShortPlain", { value0: slept, value1: goalGapMin });
     case "restless":
       return t("deepHeadRestless", { value0: wakeups(reading) });
     case "snore":
