@@ -32,7 +32,7 @@ export function checkInStreak(log: Habits, today: DayKey): number {
 }
 
 /** The days on which a night ended. */
-export function sleepDays(nights: readonly SleepSummary[]): Set<DayKey> {
+function sleepDays(nights: readonly SleepSummary[]): Set<DayKey> {
   return new Set(nights.map(({ endedAt }) => dayStamp(endedAt)).filter(Boolean));
 }
 
