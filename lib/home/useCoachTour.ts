@@ -8,6 +8,8 @@ import { type CoachSpot, HOME_COACH_STEPS, tabSpotlight } from "./coachSteps";
 
 /** Two frames, for the scroll to arrive. */
 const MEASURE_AFTER_MS = 32;
+/** As a share of the window's height; the card fits above. */
+const START_BUTTON_AT = 0.65;
 
 function grown({ x, y, width, height }: CoachSpot, by: number): CoachSpot {
   return { x: x - by, y: y - by, width: width + 2 * by, height: height + 2 * by };
@@ -42,15 +44,20 @@ export function useCoachTour({
     if (!active || (id !== "night" && id !== "announce" && id !== "sleep")) return undefined;
     const target = { night: nightRef, announce: announceRef, sleep: sleepRef }[id];
     let current = true;
-    if (id === "sleep") scrollRef.current?.scrollToEnd({ animated: false });
-    else scrollRef.current?.scrollTo({ y: 0, animated: false });
-    const timer = setTimeout(() => {
-      target.current?.measureInWindow((x, y, across, down) => {
-        if (current && across > 0 && down > 0) {
-          setHeld(grown({ x, y, width: across, height: down }, id === "sleep" ? 6 : 8));
-        }
-      });
-    }, MEASURE_AFTER_MS);
+    let timer: ReturnType<typeof setTimeout>;
+    const measureAt = (offset: number, measured: (box: CoachSpot) => void) => {
+      scrollRef.current?.scrollTo({ y: offset, animated: false });
+      timer = setTimeout(() => {
+        target.current?.measureInWindow((x, y, across, down) => {
+          if (current && across > 0 && down > 0) measured({ x, y, width: across, height: down });
+        });
+      }, MEASURE_AFTER_MS);
+    };
+    measureAt(0, (box) => {
+      if (id !== "sleep") return setHeld(grown(box, 8));
+      // Not to the very end, where the cards below it would push the button out of a low window.
+      measureAt(Math.max(0, box.y - START_BUTTON_AT * height), (button) => setHeld(grown(button, 6)));
+    });
     return () => {
       current = false;
       clearTimeout(timer);
