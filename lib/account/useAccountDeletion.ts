@@ -18,6 +18,17 @@ type Verification = DeletionProof & { token: string | null; deletion: DeletionSt
 const FALLBACK = "accountDeleteUnavailable";
 const USUAL_GRACE_DAYS = 7;
 
+/** A lost answer, or a refusal because an earlier one was lost, mustn't pass for an account that is going. */
+async function takeBack(deletion: DeletionStatus, proof: string): Promise<DeletionStatus> {
+  try {
+    return await cancelDeletion(deletion.requestId, proof);
+  } catch (failure) {
+    const context = await fetchDeletionContext(proof).catch(() => null);
+    if (!context || context.deletion) throw failure;
+    return { ...deletion, status: "cancelled" };
+  }
+}
+
 /** Deleting an account, and taking that back: both need a fresh proof of who asks. */
 export function useAccountDeletion() {
   const { session, deletion, deleteAccount, clearDeletionReceipt } = useAuth();
@@ -101,7 +112,7 @@ export function useAccountDeletion() {
   const cancel = () =>
     runProven(async () => {
       if (!verified?.deletion) throw new AppError("accountDeleteReauthenticate");
-      const reply = await cancelDeletion(verified.deletion.requestId, verified.proof);
+      const reply = await takeBack(verified.deletion, verified.proof);
       await clearDeletionReceipt();
       setStatus(reply);
       setVerification(null);
