@@ -12,13 +12,15 @@ import { savePendingLink } from "./pendingLink";
 import { useAppLinks } from "./useAppLinks";
 import { useClipboardDormOffer } from "./useClipboardDormOffer";
 
+const mockNight = { isRecording: false, session: { alarmAt: "2026-03-05T07:30" } };
 jest.mock("expo-router", () => ({
-  router: { push: jest.fn() },
+  router: { push: jest.fn(), navigate: jest.fn() },
   useGlobalSearchParams: () => ({}),
   useSegments: () => [],
 }));
 jest.mock("@/i18n/language", () => ({ useI18n: () => ({ t: (key: string) => key }) }));
 jest.mock("@/lib/dorm/api");
+jest.mock("@/lib/night/app", () => ({ useApp: () => mockNight }));
 jest.mock("@/native/clipboard", () => ({ clipboard: { probe: jest.fn(), readText: jest.fn() } }));
 jest.mock("@/ui/dialogQueue");
 
@@ -52,6 +54,20 @@ test("a link that is taken just as the app stops following links is followed lat
   rerender(true);
   await settle();
   expect(jest.mocked(router.push).mock.calls).toEqual([[{ pathname: "/dorm/join", params: { code: CODE } }]]);
+});
+
+test("a link that is tapped in bed opens its screen; once the alarm has rung, the one that ends it", async () => {
+  mockNight.isRecording = true;
+  const { unmount } = renderHook(() => useAppLinks(true, true));
+  for (const time of ["2026-03-05T04:00", "2026-03-05T07:31"]) {
+    jest.setSystemTime(new Date(time));
+    await savePendingLink({ kind: "invite", code: CODE }, "link");
+    await settle();
+  }
+  expect(jest.mocked(router.push).mock.calls).toEqual([["/invite"]]);
+  expect(jest.mocked(router.navigate).mock.calls).toEqual([["/sleep"]]);
+  unmount();
+  mockNight.isRecording = false;
 });
 
 test("a copied link is asked about once, and opens nothing by itself", async () => {

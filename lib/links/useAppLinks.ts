@@ -2,7 +2,8 @@ import { router, useGlobalSearchParams } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
 
 import { useI18n } from "@/i18n/language";
-import { useArrival, useArrived } from "@/lib/app/navigation";
+import { useArrival, useArrived, useWayToNight } from "@/lib/app/navigation";
+import { useAlarmHasRung } from "@/lib/night/useRingingAlarm";
 import { showDialog } from "@/ui/dialogQueue";
 
 import { appLinkRoute, onPendingLink, type PendingLink, restorePendingLink, takePendingLink } from "./pendingLink";
@@ -17,8 +18,11 @@ export function useAppLinks(enabled: boolean, dormsEnabled: boolean): void {
   const { t } = useI18n();
   const arrived = useArrived(enabled);
   const arriveAt = useArrival();
+  const hasRung = useAlarmHasRung();
+  const showNight = useWayToNight();
   const inAddress = useGlobalSearchParams().ref !== undefined;
   const follow = useEffectEvent(({ link, source }: PendingLink) => {
+    if (hasRung()) return showNight();
     if (link.kind === "dorm" && !dormsEnabled) return;
     // Always a screen of its own: one that is already open belongs to another link.
     const push = () => arriveAt(appLinkRoute(link));

@@ -7,6 +7,12 @@ import { dismissDayDialogs } from "@/ui/dialogQueue";
 
 import { useApp } from "./app";
 
+/** Whether tonight's alarm has rung already; the sleep screen alone ends it. */
+export function useAlarmHasRung(): () => boolean {
+  const { isRecording, session } = useApp();
+  return () => isRecording && Date.parse(session?.alarmAt ?? "") <= Date.now();
+}
+
 /** Whoever takes the phone while the alarm rings finds the button that ends it, whatever was open before. */
 export function useRingingAlarm(enabled: boolean): void {
   const { active } = useConnectivity();
