@@ -11,7 +11,7 @@ import { PressScale } from "@/ui/pressScale";
 import { type Palette, useThemeStyles } from "@/ui/theme";
 import { Type, TypeSize } from "@/ui/type";
 
-const ROOM_FOR_WORDS = 84;
+const ROOM_FOR_WORDS = 104;
 
 const isInstant = (text: string) => !Number.isNaN(Date.parse(text));
 
