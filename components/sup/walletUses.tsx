@@ -68,7 +68,7 @@ function WalletRow({ icon, title, detail, accessibilityLabel = title, onPress }:
         <Paragraph numberOfLines={2} style={Type.bodyStrong}>
           {title}
         </Paragraph>
-        <Note>{detail}</Note>
+        <Note numberOfLines={2}>{detail}</Note>
       </View>
       <AppIcon name="forward" size={16} />
     </Pressable>

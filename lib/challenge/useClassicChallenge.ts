@@ -1,8 +1,8 @@
-import { useIsFocused } from "expo-router";
+import { useFocusEffect, useIsFocused } from "expo-router";
+import { useCallback, useState } from "react";
 
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
-import { useMinuteClock } from "@/lib/app/useMinuteClock";
 import { useApp } from "@/lib/night/app";
 import { showDialog } from "@/ui/dialogQueue";
 
@@ -29,7 +29,8 @@ export type ClassicChallenge = ReturnType<typeof useClassicChallenge>;
 export function useClassicChallenge() {
   const { t } = useI18n();
   const app = useApp();
-  const now = useMinuteClock().getTime();
+  const [now, setNow] = useState(Date.now);
+  useFocusEffect(useCallback(() => setNow(Date.now()), []));
 
   const standing = classicStanding(app);
   const { tier, phase, attempt, finished } = standing;
