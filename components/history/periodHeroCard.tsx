@@ -106,10 +106,11 @@ const styles = StyleSheet.create({
   pill: {
     ...Type.tiny,
     alignSelf: "flex-start",
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     paddingVertical: 4,
     borderRadius: 11,
     overflow: "hidden",
-    fontWeight: "700",
+    // On a narrow phone, a larger text would break within its words.
+    fontSize: 10,
   },
 });
