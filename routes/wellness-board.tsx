@@ -2,14 +2,13 @@ import { useState } from "react";
 
 import { BoardCard } from "@/components/health/boardCard";
 import { HardwareGate } from "@/components/health/hardwareGate";
-import { RangeTabs } from "@/components/health/wellnessKit";
+import { RangeTabs, WellnessFailure } from "@/components/health/wellnessKit";
 import { useI18n } from "@/i18n/language";
 import { open } from "@/lib/app/navigation";
 import type { WellnessDays } from "@/lib/health/api";
 import { useHealthSync } from "@/lib/health/healthSync";
 import { useWellnessBoard } from "@/lib/health/useWellness";
 import { ListRow, RowGroup } from "@/ui/listRow";
-import { LoadFailed } from "@/ui/loadState";
 import { Page } from "@/ui/page";
 import { Paragraph } from "@/ui/text";
 
@@ -36,7 +35,7 @@ function HardwareContent() {
           {t("healthLoading")}
         </Paragraph>
       )}
-      {error && <LoadFailed message={t(error)} onRetry={refresh} compact />}
+      {error && <WellnessFailure label={t("tryAgain")} message={t(error)} onPress={refresh} lasting />}
       {data && <BoardCard rows={data.rows} />}
       <RowGroup>
         <ListRow

@@ -4,13 +4,12 @@ import { connectionStateKey } from "@/lib/health/reportTexts";
 import { useWellnessOverview } from "@/lib/health/useWellnessOverview";
 import { Button } from "@/ui/button";
 import { ListRow, RowGroup } from "@/ui/listRow";
-import { LoadFailed } from "@/ui/loadState";
 import { Heading, Paragraph } from "@/ui/text";
 
 import { DevicesView } from "./devicesView";
 import { HealthSyncFeedback } from "./healthSyncFeedback";
 import { SleepView } from "./sleepView";
-import { type RangeProps, WellnessCard } from "./wellnessKit";
+import { type RangeProps, WellnessCard, WellnessFailure } from "./wellnessKit";
 
 export type WellnessView = "devices" | "sleep";
 
@@ -42,7 +41,7 @@ export function WellnessOverview({ view, days, onChange }: RangeProps & { view: 
           {t("healthLoading")}
         </Paragraph>
       )}
-      {ownError && <LoadFailed message={t(ownError)} onRetry={refresh} compact />}
+      {ownError && <WellnessFailure label={t("tryAgain")} message={t(ownError)} onPress={refresh} lasting />}
     </>
   );
 }
