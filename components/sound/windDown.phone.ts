@@ -74,6 +74,21 @@ test("after the evening's sound the night begins without a question, and its ala
   expect([notificationCentre.rings(), phoneSpeaker.heard()]).toEqual([false, 0]);
 });
 
+test("an alarm before the sound's end has its night once the questions are answered, also without home below", async () => {
+  let answer = () => {};
+  ask.mockImplementation(() => new Promise((resolve) => (answer = () => resolve((microphone = "Granted")))));
+  jest.setSystemTime(new Date("2026-03-05T05:57"));
+  await launch({ as: "guest", at: "/sleep", stored: EVENING });
+  await press("Can't sleep? Relax");
+  await press("Play 5 min");
+  answer();
+  await settle(8_000);
+  expect(texts()).toContain("Recording · alarm 06:00");
+  expect(ask).toHaveBeenCalledTimes(1);
+  await press("End sleep");
+  await press("End without saving");
+});
+
 test("a refused microphone takes the promise of a night back, until it is allowed in the settings", async () => {
   ask.mockImplementation(async () => (microphone = "Denied"));
   await launch({ as: "guest", stored: EVENING });
