@@ -24,7 +24,8 @@ async function takeBack(deletion: DeletionStatus, proof: string): Promise<Deleti
     return await cancelDeletion(deletion.requestId, proof);
   } catch (failure) {
     const context = await fetchDeletionContext(proof).catch(() => null);
-    if (!context || context.deletion) throw failure;
+    const isOpen = context?.deletion && context.deletion.status !== "cancelled";
+    if (!context || isOpen) throw failure;
     return { ...deletion, status: "cancelled" };
   }
 }

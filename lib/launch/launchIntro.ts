@@ -59,7 +59,8 @@ export function createLaunchIntroStore(
     if (stored === marker) return true;
     const stamped = marker !== SEEN;
     if (!stamped) return stored?.startsWith(`${SEEN}:`) ?? false;
-    // Kept bare while the installation time could not be read. A phone that restores old data onto a fresh install tells the story anew.
+    // Kept bare while the installation time could not be read. A phone that restores old data onto a fresh install tells
+    // the story anew.
     if (stored !== SEEN || (await isFreshInstall?.().catch(() => false)) === true) return false;
     write(LAUNCH_SEEN_KEY, marker);
     return true;
