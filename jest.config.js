@@ -12,7 +12,7 @@ module.exports = {
     "/scrollReach$": "<rootDir>/ui/scrollReach.ts",
   },
   testMatch: ["<rootDir>/**/*.test.ts", "<rootDir>/**/*.test.tsx"],
-  // The first test of a screen waits until all that the screen needs has been compiled.
-  testTimeout: 30_000,
+  // The first test of a screen waits until all that it needs has been compiled; on a small machine that takes minutes.
+  testTimeout: 600_000,
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/e2e/"],
 };

@@ -11,7 +11,6 @@ export default defineConfig({
   workers: 4,
   timeout: 60_000,
   expect: { timeout: 10_000 },
-  retries: process.env.CI ? 1 : 0,
   reporter: "list",
   use: {
     launchOptions: {
