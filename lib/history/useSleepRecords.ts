@@ -3,14 +3,13 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
 
 import { useApp } from "@/lib/night/app";
 import type { SleepSummary } from "@/lib/night/types";
-import { nextNightRows, NIGHT_ROWS_BATCH, type NightRowsState } from "@/lib/reviews/nightRowsBatch";
 import { periodAnalysis } from "@/lib/reviews/periodAnalysis";
 import { nightTrends, periodHero, periodKeyFigures } from "@/lib/reviews/periodFigures";
 import { columnValue, nightsBetween, recordPeriod, type Span } from "@/lib/reviews/periods";
-
 import { dateOfDay, type DayKey } from "@/lib/time/dayKeys";
 import { useToday } from "@/lib/time/useToday";
 
+import { nextNightRows, NIGHT_ROWS_BATCH, type NightRowsState } from "./nightRowsBatch";
 import type { ChartMetric } from "./periodChart";
 
 const FIRST_ROWS: NightRowsState = { limit: NIGHT_ROWS_BATCH, grownAt: 0 };
