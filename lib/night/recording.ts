@@ -51,7 +51,7 @@ type Recording = {
   /** The engine was asked and the stored nights were read, with or without success. */
   ready: boolean;
   session: ActiveSleepSession | null;
-  /** The night to show: the one just stopped, else the newest stored one. */
+  /** The night just stopped, else the newest on this device; `useApp` tells the user's latest by the same name. */
   summary: SleepSummary | null;
   /** The nights stored on this device, newest first. */
   nights: SleepSummary[];
