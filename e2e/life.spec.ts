@@ -3,7 +3,7 @@ import type { Page } from "@playwright/test";
 import { HOUR } from "../lib/time/durations";
 import { planDay } from "./areaSteps";
 import { expect, test } from "./harness";
-import { answer, button, openAs, passTime, recordNight } from "./steps";
+import { answer, button, NIGHT, openAs, passTime, recordNight } from "./steps";
 
 test.use({ now: "2026-03-04T09:00" });
 
@@ -92,4 +92,17 @@ test("a plan is planned again for another problem, hands on its ticks, and is de
   await page.reload();
   await remove();
   await expect.poll(() => stored(page)).not.toContain("night_waking");
+});
+
+test("whoever has only tried the recorder by day gets no bedtime from it", async ({ page, server }) => {
+  const tried = {
+    ...NIGHT,
+    startedAt: "2026-03-04T07:40:00.000Z",
+    endedAt: "2026-03-04T07:45:00.000Z",
+    durationMs: 300_000,
+    sleepMs: 0,
+  };
+  await openAs(page, server, "guest", "/history/night-1", { "zevivu.nights.v1": JSON.stringify([tried]) });
+  await expect(page.getByText("Plan your whole day")).toBeAttached();
+  await expect(page.getByText("Your day, planned back from bed")).not.toBeAttached();
 });

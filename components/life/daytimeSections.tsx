@@ -7,6 +7,7 @@ import { useDaytime } from "@/lib/analysis/useDaytime";
 import type { Href } from "@/lib/app/navigation";
 import { formatHm } from "@/lib/night/nightTimes";
 import { useNightWords } from "@/lib/night/nightWords";
+import { tellsBedtime } from "@/lib/night/sleepTime";
 import type { SleepSummary } from "@/lib/night/types";
 import { HOUR } from "@/lib/time/durations";
 import { Appear } from "@/ui/appear";
@@ -35,6 +36,7 @@ export function DaytimeSections({ night, nights, go }: DaytimeSectionsProps) {
     hasRecords,
   } = reading.daytime;
   const { goalPercent, sleepMs } = nightView(night);
+  const knowsBedtime = reading.day.from !== "night" || tellsBedtime(night);
   return (
     <>
       <Appear index={0}>
@@ -84,9 +86,11 @@ export function DaytimeSections({ night, nights, go }: DaytimeSectionsProps) {
           <PlanDayCard go={go} />
         </Appear>
       )}
-      <Appear index={factors.length + 2}>
-        <NextDayCard go={go} reading={reading} words={words} />
-      </Appear>
+      {knowsBedtime && (
+        <Appear index={factors.length + 2}>
+          <NextDayCard go={go} reading={reading} words={words} />
+        </Appear>
+      )}
     </>
   );
 }
