@@ -60,7 +60,7 @@ test("two people in turn: neither one's nights reach the other's account or eyes
   await openApp(page, "/", { "zevivu.guest.v1": "guest", "zevivu.nights.v1": JSON.stringify([NIGHT]) });
   await page.goto("/login");
   await signIn(page, "Mina");
-  await expect.poll(() => calls(server, "PUT", "/nights").length).toBe(1);
+  await expect.poll(() => calls(server, "PUT", "/nights").map(({ status }) => status)).toEqual([200]);
   await signOut(page);
   await signIn(page, "Jonas");
   await expect.poll(() => new Set(calls(server, "GET", "/nights").map(({ token }) => token)).size).toBe(2);
@@ -77,11 +77,15 @@ test("a late refusal of an old sign-in leaves the new one", async ({ page, serve
   await signIn(page, "Mina");
   await page.goto("/account");
   await page.getByLabel("Nickname").fill("Luna");
-  server.fail({ method: "PATCH", path: "/me/nickname", delayMs: 2500, status: 401, times: 1 });
+  server.fail({ method: "PATCH", path: "/me/nickname", status: 401, times: 1 });
+  let arrive = async () => {};
+  await page.route("**/me/nickname", (route) => void (arrive = () => route.continue()));
   await button(page, "Save name").click();
   await button(page, "Sign out").click();
   await signIn(page, "Jonas");
-  await expect.poll(() => calls(server, "PATCH", "/me/nickname")[0]?.status).toBe(401);
+  const refusal = page.waitForResponse("**/me/nickname");
+  await arrive();
+  expect((await refusal).status()).toBe(401);
   await page.goto("/account");
   await expect(page.getByText("Signed in as jonas@example.com")).toBeVisible();
 });
@@ -269,7 +273,7 @@ test("closed after the server took the deletion, the next start finishes it with
   });
   await askToDelete(page, "Mina");
   await expect(page.getByText("Stopping sync and clearing local data…")).toBeVisible();
-  await expect.poll(() => calls(server, "DELETE", "/me").length).toBe(1);
+  await expect.poll(() => calls(server, "DELETE", "/me").map(({ status }) => status)).toEqual([200]);
   await page.close();
 
   const next = await context.newPage();

@@ -94,9 +94,7 @@ test.describe("in another time zone", () => {
 });
 
 test("home tells of the campaign once a day", async ({ page, server, look }) => {
-  await openAs(page, server, "guest", "/");
-  await page.evaluate(() => localStorage.removeItem("zevivu.campaign.reminders.v1.guest"));
-  await page.reload();
+  await openAs(page, server, "guest", "/", { "zevivu.campaign.reminders.v1.guest": "{}" });
   await expect(page.getByText("2026-03-04 lucky digit: 7")).toBeVisible();
   await look(page, "reminder");
   await button(page, "View activity").click();

@@ -40,7 +40,11 @@ test("Mina makes a dorm, Jonas moves in, and they sleep a season together", asyn
   await button(mina, "Getting ready").click();
   await expect(text(mina, "2 of 2 are heading to bed")).toBeVisible();
   await look(mina, "Jonas in bed");
-  await mina.getByRole("button", { name: /^Jonas/ }).click({ delay: 500 });
+  // Held until it counts as a long press, however late a busy page notices.
+  await mina.getByRole("button", { name: /^Jonas/ }).hover();
+  await mina.mouse.down();
+  await expect(text(mina, "To: Jonas")).toBeVisible();
+  await mina.mouse.up();
   await button(mina, "🎉 You're doing great").click();
   await expect(text(mina, "2 left today")).toBeVisible();
 

@@ -44,9 +44,11 @@ test("what was heard at night is played in the morning, and saved as a video", a
   );
   await expect(page.getByText(/^Last 7 days · [23] clips$/)).toBeVisible();
 
-  // One press selects another clip and plays it to its end.
-  await button(page, "Play sound").last().click();
-  await expect(button(page, "Stop playback")).toBeVisible();
+  // One press selects another clip and plays it to its end. A cough has ended before a slow machine looks twice.
+  await Promise.all([
+    page.waitForFunction(() => document.querySelector('[aria-label="Stop playback"]')),
+    button(page, "Play sound").last().click(),
+  ]);
   await look(page, "playing");
   await expect(button(page, "Stop playback")).toBeHidden({ timeout: 20_000 });
 

@@ -58,10 +58,12 @@ test("the evening's plan leads into the night, and is paid for in the morning", 
     [`zevivu.bedtime.plan.v1:${ada.id}`]: JSON.stringify({ items, source: "manual", sound: DEFAULT_MIX }),
   });
   await page.getByRole("checkbox", { name: /Dim the lights/ }).click();
+  const pressed = Date.now();
   await page.getByRole("checkbox", { name: /White noise/ }).click();
   await expect(page.getByText("All done · +5 SUP after you sleep")).toBeVisible();
   await look(page, "all done");
-  await passTime(server, HOUR / 2 - 5_000, page);
+  // To shortly before the sound's end: a clock that jumps past it would pass for a stopped sound.
+  await passTime(server, HOUR / 2 - 5_000 - (Date.now() - pressed), page);
   await expect(page.getByText("Recording · alarm")).toBeVisible({ timeout: 20_000 });
   await button(page, "End sleep").click();
   await button(page, "End without saving").click();

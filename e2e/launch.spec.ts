@@ -7,6 +7,7 @@ import { button, login } from "./steps";
 const part = (page: Page, number: number) => page.getByRole("progressbar", { name: `Part ${number} of 7` });
 const radio = (page: Page, name: string) => page.getByRole("radio", { name });
 
+/** The story goes on by itself only while somebody looks. */
 async function show(page: Page, visibility: "hidden" | "visible") {
   await page.evaluate((state) => {
     Object.defineProperty(document, "visibilityState", { value: state, configurable: true });
@@ -25,8 +26,8 @@ test("the story tells itself up to the goal, waits there, and is never told agai
 
   await show(page, "hidden");
   await page.clock.fastForward(60_000);
-  await show(page, "visible");
   await page.getByRole("button", { name: "Press and hold" }).hover();
+  await show(page, "visible");
   await page.mouse.down();
   await expect(button(page, "Feel that? Slowing down is where good sleep begins")).toBeVisible();
   await page.clock.fastForward(10_000);
@@ -38,6 +39,7 @@ test("the story tells itself up to the goal, waits there, and is never told agai
   await page.clock.fastForward(6500);
   await expect(part(page, 4)).toBeVisible();
   await page.clock.fastForward(60_000);
+  await show(page, "hidden");
   await radio(page, "Sleep more quietly").click();
   await radio(page, "Radad").click();
   await button(page, "Tap to continue").click();
@@ -60,6 +62,7 @@ test("the story tells itself up to the goal, waits there, and is never told agai
 test("with the keyboard alone and without motion, six pats let the companion grow", async ({ page }) => {
   await page.emulateMedia({ reducedMotion: "reduce" });
   await page.goto("/");
+  await show(page, "hidden");
   await button(page, "Tap to continue").press("Enter");
   await page.getByRole("button", { name: "Press and hold" }).focus();
   await page.keyboard.down("Space");

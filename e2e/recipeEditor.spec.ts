@@ -36,8 +36,8 @@ test("a guest's recipe waits for the sign-in, is published, printed and saved", 
   await expect(page.getByRole("heading", { name: "Soft landing" })).toBeVisible();
   await look(page, "back");
   await button(page, "Share to the community").click();
-  await button(page, "Got it").click();
-  await expect(page.getByText("Printing your recipe…")).toBeVisible();
+  // It prints for two seconds, and a click on a busy page can take as long.
+  await Promise.all([page.getByText("Printing your recipe…").waitFor(), button(page, "Got it").click()]);
   await look(page, "printing");
   await expect(page.getByText("Fresh off the printer!")).toBeVisible();
   await look(page, "printed");

@@ -71,7 +71,8 @@ test("Mina tests Jonas's recipe, reports and tips; he earns once", async ({ page
 
 test("a suggestion starts a test, which only an adoption that works ends", async ({ page, server, look }) => {
   await openAs(page, server, "Mina", "/weekly-review");
-  await button(page, "Try it for 7 nights ›").last().scrollIntoViewIfNeeded();
+  // Hovering tries again when the review is drawn anew after the first upload; mere scrolling would fail.
+  await button(page, "Try it for 7 nights ›").last().hover();
   await look(page, "suggestions");
   await button(page, "Try it for 7 nights ›").first().click();
   await expect(page.getByText("7-night test · night 1 of 7")).toBeVisible();

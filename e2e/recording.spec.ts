@@ -343,6 +343,8 @@ for (const [name, happen, shown] of INTERRUPTIONS) {
 test("nights that the server fails to give three times come all the same", async ({ page, server }) => {
   await openApp(page);
   await signIn(page, "Mina");
+  // Left open, the app could take one of the failures.
+  await page.goto("/api/desk");
   for (const { nights } of server.world.accounts.values()) nights.set(NIGHT.sessionId, NIGHT);
   server.fail({ method: "GET", path: "/nights", status: 500, times: 3 });
   await page.goto("/account");

@@ -1,3 +1,4 @@
+import { renameSync } from "node:fs";
 import path from "node:path";
 
 import type { Page } from "@playwright/test";
@@ -15,7 +16,12 @@ test.use({
   launchOptions: { ...browser, args: [...(browser?.args ?? []), `--use-file-for-fake-audio-capture=${BEDROOM}`] },
 });
 
-test.beforeAll(() => writeBedroomWav(BEDROOM, 60));
+test.beforeAll(() => {
+  // The other journey's browser may be opening it right now, and never finds half a file this way.
+  const own = `${BEDROOM}.${process.pid}`;
+  writeBedroomWav(own, 60);
+  renameSync(own, BEDROOM);
+});
 
 /** The night began hours ago, so that it is a whole one after a few seconds. */
 const beginInThePast = (page: Page) => page.evaluate(() => localStorage.setItem("desk.night-minutes", "450"));

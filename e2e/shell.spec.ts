@@ -73,9 +73,13 @@ test("the first screen comes up whole, not its frame alone", async ({ page, serv
 });
 
 test("a screen whose code was lost on the way opens after another try", async ({ page }) => {
+  // Until the screen says so: the app fetches this code ahead, too.
+  const code = /\/sleep-\w+\.js/;
+  await page.route(code, (route) => route.abort());
   await openApp(page, "/", { "zevivu.guest.v1": "guest" });
-  await page.route(/\/sleep-\w+\.js/, (route) => route.abort(), { times: 1 });
   await button(page, "Start sleep").first().click();
+  await expect(button(page, "Try again")).toBeVisible();
+  await page.unroute(code);
   await button(page, "Try again").click();
   await button(page, "Start sleep").first().click();
   await expect(page).toHaveURL(/\/sleep$/);
