@@ -1,3 +1,5 @@
+import { availableParallelism } from "node:os";
+
 import { defineConfig } from "@playwright/test";
 
 // The server of a journey lives in the same zone as its browser.
@@ -8,7 +10,7 @@ export default defineConfig({
   testMatch: "*.spec.ts",
   outputDir: "dist/journeys",
   fullyParallel: true,
-  workers: 4,
+  workers: Math.min(4, availableParallelism()),
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: "list",
