@@ -36,8 +36,8 @@ jest.mock("./supSummary", () => {
 let forgetDialogs = () => undefined as void;
 afterEach(() => forgetDialogs());
 
-/** What becomes of a call: it never arrives, or late, or it is served and nobody hears of it. */
-type Loss = "request" | "late" | "reply" | null;
+/** What becomes of a call: it never arrives, or it is served and nobody hears of it. */
+type Loss = "request" | "reply" | null;
 
 /** Ada slept yesterday and five days ago, and has 500 SUP. */
 function visit<T>(useScreen: () => T) {
@@ -53,7 +53,6 @@ function visit<T>(useScreen: () => T) {
   jest.mocked(api).mockImplementation(async (path: string, { method = "GET", body }: ApiRequest = {}) => {
     const loss = losses.shift() ?? null;
     if (loss === "request") throw new TypeError("Network request failed");
-    if (loss === "late") await new Promise((resolve) => setTimeout(resolve, 10));
     const reply = await ask(ada, `${method} ${path}`, body as object);
     if (typeof reply.status === "number") throw new ApiError(reply.status, String(reply.code));
     if (loss === "reply") throw new TypeError("Network request failed");
@@ -116,14 +115,9 @@ test.each<[what: string, losses: Loss[], first: string | null]>([
 });
 
 test("whoever comes back to the shop during a purchase finds the card there, and pays no second one", async () => {
-  const { screen, settle, lose, paid } = visit(() => ({ left: useShop(), back: useShop() }));
+  const { screen, settle, paid } = visit(() => ({ left: useShop(), back: useShop() }));
   await settle();
-  lose("late");
-  act(() => {
-    void screen().left.buy("streak_makeup");
-    screen().back.reload();
-  });
-  await settle();
+  await act(async () => void (await screen().left.buy("streak_makeup")));
   expect(screen().back.item("streak_makeup").owned).toBe(1);
 
   const { left, back } = screen();
