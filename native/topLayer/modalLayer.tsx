@@ -2,12 +2,18 @@ import { Modal } from "react-native";
 
 import type { TopLayerProps } from "./types";
 
-export function ModalLayer({ visible, onBack, label, children }: TopLayerProps) {
+type ModalLayerProps = TopLayerProps & {
+  /** It has faded out. */
+  onDismiss?: () => void;
+};
+
+export function ModalLayer({ visible, onBack, onDismiss, label, children }: ModalLayerProps) {
   return (
     <Modal
       accessibilityLabel={label}
       animationType="fade"
       navigationBarTranslucent
+      onDismiss={onDismiss}
       onRequestClose={onBack}
       statusBarTranslucent
       transparent
