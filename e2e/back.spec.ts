@@ -81,6 +81,15 @@ test.describe("with recipes of one's own", () => {
 
   test("a dialog that opens while its screen closes leaves the address right", async ({ page, server }) => {
     test.slow();
+    // A busy page hears late of the steps that it takes itself.
+    await page.addInitScript(() => {
+      const { go } = History.prototype;
+      History.prototype.go = function (steps) {
+        go.call(this, steps);
+        const end = performance.now() + 700;
+        while (performance.now() < end);
+      };
+    });
     await openAs(page, server, "Mina", "/community");
     await button(page, "Make a recipe").click();
     await tab(page, "Form");
@@ -90,6 +99,7 @@ test.describe("with recipes of one's own", () => {
     await page.getByRole("button", { name: /^\+ .*shower/i }).click();
     await button(page, "Save changes").click();
     await expect(page.getByText("Update tonight's plan too?")).toBeVisible();
+    await expect(page).toHaveURL(/\/recipe\//);
     await page.goBack();
     await expect(page.getByRole("dialog")).toBeHidden();
     await expect(title(page, "Sleep recipe")).toBeVisible();

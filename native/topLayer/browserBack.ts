@@ -28,8 +28,8 @@ let closing: Layer | undefined;
 /** The entry that the screen belongs to. While a layer closes, the browser is at another one for a moment. */
 let { place } = entry();
 let address = location.href;
-/** Until then, a step through the history is the page's own, such as the router's way back. */
-let ownStepUntil = 0;
+/** Where the page's own step leads, such as the router's way back. A busy page hears late that it's there. */
+let ownStepTo: number | undefined;
 /** What the router keeps with this screen's entry, while the screen moves down to the app's first one. */
 let moving: object | undefined;
 
@@ -42,8 +42,8 @@ const go = history.go.bind(history);
 const push = history.pushState.bind(history);
 const replace = history.replaceState.bind(history);
 
-history.go = (steps) => {
-  ownStepUntil = performance.now() + STEP_MS;
+history.go = (steps = 0) => {
+  ownStepTo = entry().place + steps;
   go(steps);
 };
 history.pushState = (state, title, url) => {
@@ -72,8 +72,8 @@ function takeStep(): boolean {
     return false;
   }
   const { place: arrived, spare } = entry();
-  const own = performance.now() < ownStepUntil;
-  ownStepUntil = 0;
+  const own = arrived === ownStepTo;
+  ownStepTo = undefined;
   if (closing) {
     const layer = closing;
     closing = undefined;
