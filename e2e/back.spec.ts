@@ -95,16 +95,23 @@ test.describe("with recipes of one's own", () => {
     await tab(page, "Form");
     await button(page, "Share to the community").click();
     await page.getByRole("button", { name: "Try it yourself for 7 nights" }).click();
-    await button(page, "Edit recipe").click();
-    await page.getByRole("button", { name: /^\+ .*shower/i }).click();
-    await button(page, "Save changes").click();
-    await expect(page.getByText("Update tonight's plan too?")).toBeVisible();
-    await expect(page).toHaveURL(/\/recipe\//);
-    await page.goBack();
-    await expect(page.getByRole("dialog")).toBeHidden();
-    await expect(title(page, "Sleep recipe")).toBeVisible();
-    await expect(page).toHaveURL(/\/recipe\//);
-    await expect(button(page, "Edit recipe")).toBeFocused();
+    await expect(button(page, "End the test")).toBeVisible();
+    const recipe = page.url();
+    for (const step of [/^\+ .*shower/i, /^\+ /]) {
+      await button(page, "Edit recipe").click();
+      await page.getByRole("button", { name: step }).first().click();
+      await button(page, "Save changes").click();
+      await expect(page.getByText("Update tonight's plan too?")).toBeVisible();
+      await expect(page).toHaveURL(recipe);
+      await page.goBack();
+      await expect(page.getByRole("dialog")).toBeHidden();
+      await expect(title(page, "Sleep recipe")).toBeVisible();
+      await expect(page).toHaveURL(recipe);
+      await expect(button(page, "Edit recipe")).toBeFocused();
+      // The second time, the recipe is the app's first page.
+      await page.goto("/api/desk");
+      await page.goto(recipe);
+    }
   });
 
   test("after a sign-in from the recipe editor, Back leads past it", async ({ page, server }) => {

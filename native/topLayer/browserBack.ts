@@ -96,6 +96,8 @@ function takeStep(): boolean {
     return false;
   }
   settleHere();
+  // A layer may have opened above the screen that was just closing.
+  keepBackInside();
   return true;
 }
 
